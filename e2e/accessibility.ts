@@ -4,7 +4,7 @@ import type { AxeResults } from 'axe-core';
 
 const axe = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 
-/** What guests who can't see or touch well would stumble over: one line each. */
+/** Checks the page with axe. Returns one line for each element that breaks a rule. */
 export const findBarriers = async (page: Page) => {
   await page.addScriptTag({ path: axe });
   const { violations } = await page.evaluate(() =>

@@ -9,7 +9,7 @@ const editProfile = async (page: Page) => {
   await page.getByRole('button', { name: 'EDIT', exact: true }).click();
 };
 
-test('a new guest is asked for a name after the login', async ({ page, openApp }) => {
+test('a new guest is asked for their name after logging in', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await page.getByTestId('profile').click();
   await page.getByRole('button', { name: 'Login' }).click();
@@ -17,13 +17,13 @@ test('a new guest is asked for a name after the login', async ({ page, openApp }
 
   const signUp = page.getByRole('dialog', { name: 'Sign up' });
   await signUp.getByRole('button', { name: 'Sign up' }).click();
-  // Nothing is sent without a name: the guest is led to it.
+  // Without a name, the button focuses the name field instead of sending the form.
   await expect(signUp.getByPlaceholder('Full name *')).toBeFocused();
   await page.keyboard.type('Kabir Rao');
   await signUp.getByRole('button', { name: 'Date of birth' }).click();
   await page.getByRole('textbox', { name: 'Date of birth' }).fill('1991-02-28');
   await page.getByRole('button', { name: 'OK' }).click();
-  // A lost line costs nothing of it.
+  // If the connection drops, the form keeps its input.
   await standIn.on('update_user_info', { drop: true, times: 1 });
   await signUp.getByRole('button', { name: 'Sign up' }).click();
   await answerAlert(page, 'could not be saved');
@@ -36,7 +36,7 @@ test('a new guest is asked for a name after the login', async ({ page, openApp }
   expect(JSON.stringify(await standIn.analytics())).toContain('otpVerifiedUser');
 });
 
-test('a change that the server refuses is explained, and the profile stays', async ({ page, openApp }) => {
+test('the profile stays unchanged if the server refuses an edit', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await editProfile(page);
   await page.getByPlaceholder('E-mail').fill('meera@nowhere');
@@ -53,7 +53,7 @@ test('a change that the server refuses is explained, and the profile stays', asy
   expect((await standIn.state()).guest.customer.name).toBe('Meera S. Shah');
 });
 
-test('a new number is proved by a login, and the account moves to it', async ({ page, openApp }) => {
+test('a guest changes their phone number by logging in with the new one', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await editProfile(page);
   await page.getByRole('button', { name: 'EDIT NUMBER' }).click();
@@ -68,10 +68,7 @@ const editScreen = {
   data: { link: 'signup-screen', param: JSON.stringify({ isEditProfile: true }) },
 };
 
-test('the whole profile takes a number of another country, or leads to the account that has it', async ({
-  page,
-  openApp,
-}) => {
+test('a guest is offered a login if their new phone number already has an account', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, phone: { launchNotification: editScreen } });
   const save = page.getByRole('button', { name: 'Save' });
   await page.getByRole('button', { name: /\+91$/ }).click();
@@ -93,7 +90,7 @@ test('the whole profile takes a number of another country, or leads to the accou
   });
 });
 
-test('a new name leaves the number as it is, also one that is longer than others in its country', async ({
+test('a guest can change their name even if their phone number is too long for its country', async ({
   page,
   openApp,
 }) => {
@@ -109,7 +106,7 @@ test('a new name leaves the number as it is, also one that is longer than others
   expect((await standIn.state()).guest.customer.mobile_number).toBe('9876543210');
 });
 
-test('an account that the platform keeps is not said to be gone', async ({ page, openApp }) => {
+test('a guest stays logged in if the server refuses to delete their account', async ({ page, openApp }) => {
   const refuse = 'You have an order on its way.';
   await openApp({
     isReturning: true,
@@ -120,7 +117,7 @@ test('an account that the platform keeps is not said to be gone', async ({ page,
   await editProfile(page);
   await page.getByRole('button', { name: 'Delete account' }).click();
   const terms = page.getByRole('dialog', { name: 'Terms for account deletion' });
-  // Where the restaurant says nothing, the app does.
+  // The restaurant has no warning of its own, so the app shows its default.
   await expect(terms).toContainText('gone for good');
   await terms.getByRole('button', { name: 'Continue' }).click();
   await answerAlert(page, refuse);
@@ -128,7 +125,7 @@ test('an account that the platform keeps is not said to be gone', async ({ page,
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 
-test('a guest deletes the account, or keeps it', async ({ page, openApp }) => {
+test('an account is deleted only after the guest has confirmed it', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await editProfile(page);
   await page.getByRole('button', { name: 'Delete account' }).click();

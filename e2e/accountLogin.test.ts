@@ -13,7 +13,7 @@ const openLogin = async (page: Page) => {
   await page.getByRole('button', { name: 'Login' }).click();
 };
 
-const askForCode = async (page: Page, number = knownNumber) => {
+const requestCode = async (page: Page, number = knownNumber) => {
   await page.getByPlaceholder('Enter phone number').fill(number);
   await page.getByRole('button', { name: 'Continue' }).click();
 };
@@ -40,7 +40,7 @@ test('a guest logs in, stays logged in after a restart, and logs out', async ({ 
   expect((await standIn.state()).guest.token).toBeUndefined();
 });
 
-test('a login that is over ends on the phone, too, whoever says so', async ({ page, openApp }) => {
+test('a 401 response logs the guest out even if it is an error page', async ({ page, openApp }) => {
   const page401 = { status: 401, contentType: 'text/html', body: '<h1>Who are you?</h1>' };
   await page.route('**/validate-auth-token', (route) => route.fulfill(page401));
   await openApp({ isReturning: true, isLoggedIn: true });
@@ -48,7 +48,7 @@ test('a login that is over ends on the phone, too, whoever says so', async ({ pa
   await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
 });
 
-test('who has been logged out elsewhere is offered the login on their own pages', async ({ page, openApp }) => {
+test('a guest who was logged out on another phone can log in again from the profile', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await page.getByTestId('profile').click();
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
@@ -60,7 +60,7 @@ test('who has been logged out elsewhere is offered the login on their own pages'
   await expect(page.getByRole('button', { name: /Double Cheese Lamb Burger/ })).toBeVisible();
 });
 
-test('a guest from Singapore logs in with the eight digits of their number', async ({ page, openApp }) => {
+test('a guest from Singapore logs in with an eight-digit number', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, change: { guest: { customer: abroad } } });
   await openLogin(page);
   await page.getByRole('button', { name: /\+91$/ }).click();
@@ -70,30 +70,30 @@ test('a guest from Singapore logs in with the eight digits of their number', asy
   await expect(page.getByRole('main').getByText('+6581234567')).toBeVisible();
 });
 
-test('a phone that copies numbers with unseen marks, and writes the digits of Marathi, logs in', async ({
+test('the login accepts invisible characters in a pasted number and Devanagari digits in the code', async ({
   page,
   openApp,
 }) => {
   const standIn = await openApp({ isReturning: true });
   await openLogin(page);
-  await askForCode(page, '\u202d+91 98765 43210\u202c');
+  await requestCode(page, '\u202d+91 98765 43210\u202c');
   await codeField(page).waitFor();
   const code = await sentCode(standIn);
   await codeField(page).pressSequentially([...code].map((digit) => '०१२३४५६७८९'[Number(digit)]).join(''));
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 
-test('a number that the server refuses can be corrected, a typed country too', async ({ page, openApp }) => {
+test('a guest can correct their number and country after the server has refused them', async ({ page, openApp }) => {
   const refusal = { refuse: 'No', errors: { token: 'This number is blocked' }, times: 1 };
   const standIn = await openApp({ isReturning: true, faults: { login: refusal } });
   await openLogin(page);
-  await askForCode(page, '9000000001');
+  await requestCode(page, '9000000001');
   await answerAlert(page);
 
   await page.getByRole('button', { name: /\+91$/ }).click();
   await page.getByPlaceholder('Search by country name').fill('arab emi');
   await page.getByRole('button', { name: /United Arab Emirates/ }).click();
-  await askForCode(page, '5550001111');
+  await requestCode(page, '5550001111');
   await expect(page.getByText('+9715550001111')).toBeVisible();
 
   await page.getByRole('button', { name: 'Change' }).click();
@@ -101,12 +101,12 @@ test('a number that the server refuses can be corrected, a typed country too', a
   expect((await standIn.requests('login')).at(-1)?.body).toEqual({ mobile_number: '5550001111', country_code: '+971' });
 });
 
-test('a code that is wrong, late or sent without connection logs nobody in', async ({ page, openApp }) => {
+test("a code that is wrong, expired or can't be checked doesn't log the guest in", async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await page.getByTestId('profile').click();
   const failsWith = async (message: string, code = sentCode, before: () => Promise<object> = async () => ({})) => {
     await page.getByRole('button', { name: 'Login' }).click();
-    await askForCode(page);
+    await requestCode(page);
     await expect(codeField(page)).toBeVisible();
     const typed = await code(standIn);
     await before();
@@ -124,10 +124,13 @@ test('a code that is wrong, late or sent without connection logs nobody in', asy
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 
-test('a new code can be had after a minute and a half, also when the first try fails', async ({ page, openApp }) => {
+test('a guest can request a new login code after 90 seconds, even if the first attempt fails', async ({
+  page,
+  openApp,
+}) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime });
   await openLogin(page);
-  await askForCode(page);
+  await requestCode(page);
   await expect(page.getByText('Resend OTP in 00 : 90')).toBeVisible();
   const first = await sentCode(standIn);
   await page.clock.runFor(91_000);
@@ -142,10 +145,10 @@ test('a new code can be had after a minute and a half, also when the first try f
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 
-test('a login that is given up opens nothing', async ({ page, openApp }) => {
+test('closing the login sheet leaves the guest logged out', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await openLogin(page);
-  await askForCode(page);
+  await requestCode(page);
   await expect(codeField(page)).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(codeField(page)).toBeHidden();
@@ -153,7 +156,7 @@ test('a login that is given up opens nothing', async ({ page, openApp }) => {
   expect((await standIn.state()).guest.token).toBeUndefined();
 });
 
-test('a login in the cart goes on there, with the cart in the name of the guest', async ({ page, openApp }) => {
+test('logging in from the cart assigns the cart to the guest', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await openCart(page);
   await page.getByRole('button', { name: 'Proceed with phone number' }).click();
@@ -166,7 +169,7 @@ test('a login in the cart goes on there, with the cart in the name of the guest'
   await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
 });
 
-test('a guest who logs in for a delivery is not led to their table at another outlet', async ({ page, openApp }) => {
+test('a guest who logs in for a delivery is not moved to their table at another outlet', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'BOPAL1' });
   await openCart(page);

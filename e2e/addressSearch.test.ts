@@ -6,7 +6,11 @@ import { kiteMakersStreet, letMapRest, searchPlace } from './map.ts';
 const time = lunchtime;
 const allowed = { notificationPrompt: 'allow', locationPermission: 'granted', position: kiteMakersStreet } as const;
 
-test('a search that fails says so, and the place that the next one finds stays', async ({ page, openApp, phone }) => {
+test('a place found after a failed search stays selected when the guest returns to the app', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const stored = { locationState: { hasLocationPermission: true } };
   const faults = { fetch_Latitude_longitude_from_place_id: { status: 500, times: 1 } };
   await openApp({ phone: allowed, stored, time, faults });
@@ -21,7 +25,7 @@ test('a search that fails says so, and the place that the next one finds stays',
   await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
   await expect(page.getByRole('button', { name: 'Proceed' })).toBeVisible();
 
-  // The screens below would take the phone's place, if they were in front.
+  // Returning to the app must not replace the chosen place with the phone's position.
   await phone.set({ appState: 'background' });
   await phone.set({ appState: 'active' });
   await letMapRest(page);
@@ -29,7 +33,7 @@ test('a search that fails says so, and the place that the next one finds stays',
   await expect(pill(page, 'Bandra')).toBeVisible();
 });
 
-test('who has searched too often can take the place of the phone', async ({ page, openApp }) => {
+test("a guest who has searched too often can use the phone's position instead", async ({ page, openApp }) => {
   await openApp({ phone: allowed, time, faults: { search_address: { status: 429 } } });
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'No thanks' }).click();
@@ -38,11 +42,13 @@ test('who has searched too often can take the place of the phone', async ({ page
   await expect(page.getByText('Kite Makers Street')).toBeVisible();
 });
 
-for (const fault of [{ status: 429 }, { status: 500 }, { never: true }])
-  test(`a place can be chosen, too, when its name is not to be had: ${Object.entries(fault)}`, async ({
-    page,
-    openApp,
-  }) => {
+const failures = {
+  'is refused': { status: 429 },
+  fails: { status: 500 },
+  'is never answered': { never: true },
+};
+for (const [failure, fault] of Object.entries(failures))
+  test(`a guest can choose a place even if the request for its name ${failure}`, async ({ page, openApp }) => {
     await openApp({ phone: allowed, time, faults: { fetch_address_from_lat_long: fault } });
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByRole('button', { name: 'Locate nearest store' }).click();

@@ -16,19 +16,19 @@ const guest = {
 const openAddresses = (page: Page) => openOwnPage(page, 'Manage addresses');
 const form = (page: Page) => page.getByRole('dialog', { name: 'Enter address details' });
 
-/** Once the form has moved in, it takes the focus to its first field: nobody can type elsewhere before. */
+/** Waits until the form has slid in and focused its first field, because that would interrupt typing elsewhere. */
 const openForm = async (page: Page, button = 'Add more address details') => {
   await page.getByRole('button', { name: button }).click();
   await expect(form(page).getByPlaceholder('Complete address')).toBeFocused();
 };
 
-/** The guest reads the message and goes on, where the form may have to move in again. */
-const readAlert = async (page: Page, message: string) => {
+/** Waits after closing the alert, because the form may slide in again. */
+const closeAlert = async (page: Page, message: string) => {
   await answerAlert(page, message);
   await letMapRest(page);
 };
 
-test('a new address is saved as typed and placed, also at the second try', async ({ page, openApp }) => {
+test('a guest can retry saving a new address without typing it again', async ({ page, openApp }) => {
   const standIn = await openApp({
     ...guest,
     phone: { position: kiteMakersStreet },
@@ -48,7 +48,7 @@ test('a new address is saved as typed and placed, also at the second try', async
   await expect(form(page).getByRole('button', { name: 'Confirm address' })).toBeDisabled();
   await form(page).getByPlaceholder('Name').fill('Kite club');
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
-  await readAlert(page, 'We are moving house');
+  await closeAlert(page, 'We are moving house');
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
 
   await expect(page.getByText('Hall 2, Blue gate, Ahmedabad, Gujarat')).toBeVisible();
@@ -59,10 +59,7 @@ test('a new address is saved as typed and placed, also at the second try', async
   });
 });
 
-test('an address is typed while the name of its place is still to come, and saved with it', async ({
-  page,
-  openApp,
-}) => {
+test('a guest can fill in an address while the name of its place is loading', async ({ page, openApp }) => {
   const faults = { fetch_address_from_lat_long: { hold: true } };
   const standIn = await openApp({ ...guest, phone: { position: kiteMakersStreet }, faults });
   await openAddresses(page);
@@ -77,7 +74,7 @@ test('an address is typed while the name of its place is still to come, and save
   await expect(page.getByText('Hall 2, Blue gate, Ahmedabad, Gujarat')).toBeVisible();
 });
 
-test('an address for the cart outlives a login that ends while it is typed', async ({ page, openApp }) => {
+test('a new address keeps its input if the guest has to log in again before saving it', async ({ page, openApp }) => {
   const stored = { ...guest.stored, ...cartOf({ 'Kutchi Dabeli': 4 }) };
   const standIn = await openApp({ ...guest, stored, phone: { position: kiteMakersStreet } });
   await openCart(page);
@@ -94,7 +91,7 @@ test('an address for the cart outlives a login that ends while it is typed', asy
   await standIn.change({ guest: { token: 'on-another-phone' } });
   await standIn.on('verifyAuthToken', { hold: true, times: 1 });
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
-  await readAlert(page, 'Please log in again');
+  await closeAlert(page, 'Please log in again');
   await standIn.release('verifyAuthToken');
   await logIn(page, standIn);
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
@@ -106,7 +103,7 @@ test('an address for the cart outlives a login that ends while it is typed', asy
   });
 });
 
-test('without a position the place comes first, then its address', async ({ page, openApp }) => {
+test('a guest whose position is unknown searches for a place before entering an address', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, addresses: 0, phone: { locationPermission: 'denied' } });
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.keyboard.press('Escape');
@@ -120,7 +117,7 @@ test('without a position the place comes first, then its address', async ({ page
   await form(page).getByPlaceholder('Complete address').fill('Floor 9');
   await form(page).getByPlaceholder('Landmark').fill('Fountain');
 
-  // It was the wrong place, but what is typed stays.
+  // Choosing another place keeps the text in the form.
   await form(page).getByRole('button', { name: 'Change' }).click();
   await searchPlace(page, 'blue door');
   await page.getByRole('button', { name: 'Blue Door Clinic' }).click();
@@ -131,7 +128,7 @@ test('without a position the place comes first, then its address', async ({ page
   expect((await standIn.state()).guest.addresses).toMatchObject([{ latitude: 23.0302, region: 'Blue Door Clinic' }]);
 });
 
-test('an edited address stays where it is, whatever the phone does meanwhile', async ({ page, openApp, phone }) => {
+test('an edited address keeps its map position when the guest returns to the app', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guest, faults: { edit_address: { status: 500, times: 1 } } });
   await openAddresses(page);
   await page.getByRole('button', { name: 'Edit Work' }).click();
@@ -140,10 +137,10 @@ test('an edited address stays where it is, whatever the phone does meanwhile', a
   await phone.set({ appState: 'background' });
   await phone.set({ appState: 'active' });
   await letMapRest(page);
-  // A server in trouble would end the login, if it were asked about that now.
+  // If the app checked the login now, this error would log the guest out.
   await standIn.on('verifyAuthToken', { status: 500 });
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
-  await readAlert(page, 'Something went wrong');
+  await closeAlert(page, 'Something went wrong');
   await form(page).getByRole('button', { name: 'Confirm address' }).click();
 
   await expect(page.getByText('Old Mill Studios, Green gate')).toBeVisible();
@@ -151,7 +148,7 @@ test('an edited address stays where it is, whatever the phone does meanwhile', a
   expect(work).toMatchObject({ latitude: 23.0242, longitude: 72.5671, region: 'Ellisbridge' });
 });
 
-test('who looks at an address is still where they were', async ({ page, openApp }) => {
+test("opening a saved address does not change the guest's location", async ({ page, openApp }) => {
   const bandra = { latitude: 19.0602, longitude: 72.8287 };
   const locationState = { hasLocationPermission: true, userLatLong: bandra };
   await openApp({ ...guest, phone: { position: 'refused' }, stored: { locationState } });
@@ -171,23 +168,23 @@ test('who looks at an address is still where they were', async ({ page, openApp 
   await enter();
 });
 
-test('an address goes when the guest is sure and the server agrees', async ({ page, openApp }) => {
+test('an address stays in the list if the server refuses to delete it', async ({ page, openApp }) => {
   await openApp({ ...guest, faults: { delete_address: { refuse: 'An order is on its way there', times: 1 } } });
   await openAddresses(page);
-  const press = async (answer: string) => {
+  const deleteHome = async (answer: string) => {
     await page.getByRole('button', { name: 'Delete Home' }).click();
     await answerAlert(page, '', answer);
   };
-  await press('Cancel');
-  await press('OK');
-  await readAlert(page, 'An order is on its way there');
+  await deleteHome('Cancel');
+  await deleteHome('OK');
+  await closeAlert(page, 'An order is on its way there');
   await expect(page.getByText('Peepal Lane Apartments')).toBeVisible();
-  await press('OK');
+  await deleteHome('OK');
   await expect(page.getByText('Peepal Lane Apartments')).toBeHidden();
   await expect(page.getByText('Old Mill Studios')).toBeVisible();
 });
 
-test('addresses that cannot be loaded are not gone', async ({ page, openApp }) => {
+test('saved addresses stay visible if refreshing them fails', async ({ page, openApp }) => {
   const standIn = await openApp(guest);
   await openAddresses(page);
   await expect(page.getByText('Old Mill Studios')).toBeVisible();

@@ -10,8 +10,8 @@ import { addButton, openCategory } from './menu.ts';
 const line = (page: Page, dish: string) => page.getByText(dish, { exact: true });
 const more = (page: Page) => page.getByRole('button', { name: 'Increase quantity' });
 
-/** The cart asks for exactly what the server wants, and is free to use. */
-const expectToOwe = async (page: Page, standIn: StandIn) => {
+/** Expects that the cart shows the amount due on the server and can be used. */
+const expectAmountDue = async (page: Page, standIn: StandIn) => {
   await expect(busyOverlay(page)).toBeHidden();
   await expect(async () => {
     const owed = (await owedFor(standIn)).toFixed(2).replace('.00', '');
@@ -19,7 +19,7 @@ const expectToOwe = async (page: Page, standIn: StandIn) => {
   }).toPass();
 };
 
-/** The restaurant changes a dish. Phones hear of it with their next menu, or when they send a cart. */
+/** Changes a dish on the server. Phones notice when they next load the menu or send the cart. */
 const changeDish = async (standIn: StandIn, id: number, detail: { price?: number; stock?: boolean }, outlet = 1) => {
   const { menus } = await standIn.state();
   const items = menus[outlet]?.items?.map((item): NonNullable<CachedMenu['items']>[number] => ({
@@ -32,31 +32,27 @@ const changeDish = async (standIn: StandIn, id: number, detail: { price?: number
   await standIn.change({ menus: { [outlet]: { items } } });
 };
 
-test('a cart outlives a restart, a new price and a dish that is sold out', async ({ page, openApp }) => {
+test('a stored cart gets new prices and loses sold-out dishes after a restart', async ({ page, openApp }) => {
   const stored = cartOf({ 'Kutchi Dabeli': 2, 'Prawn Tempura': 1 });
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored });
   await openCart(page);
-  await expectToOwe(page, standIn);
+  await expectAmountDue(page, standIn);
 
   await changeDish(standIn, 1404, { price: 109 });
   await changeDish(standIn, 1505, { stock: false });
-  // The word may have come and gone before the last picture is loaded.
+  // Don't wait for the images, because the message may be gone before they have loaded.
   await page.reload({ waitUntil: 'commit' });
   await expect(page.getByRole('alert')).toContainText("Prawn Tempura can't be ordered");
   await openCart(page);
   await expect(line(page, 'Kutchi Dabeli')).toBeVisible();
   await expect(line(page, 'Prawn Tempura')).toBeHidden();
-  await expectToOwe(page, standIn);
+  await expectAmountDue(page, standIn);
   const [cart, ...others] = (await standIn.state()).carts;
   expect(cart?.cart_items).toMatchObject([{ quantity: 2, price: 109 }]);
   expect(others).toEqual([]);
 });
 
-test('a message that is tapped next day opens the cart as it was, at today’s prices', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('a notification tapped the next day opens the cart with current prices', async ({ page, openApp, phone }) => {
   const stored = cartOf({ 'Kutchi Dabeli': 3 });
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, stored });
   await openCart(page);
@@ -69,10 +65,10 @@ test('a message that is tapped next day opens the cart as it was, at today’s p
   await phone.send('open', { data: { link: 'cart-detail' } });
   await expect(page.getByText('₹327').first()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Make payment' })).toBeVisible();
-  await expectToOwe(page, standIn);
+  await expectAmountDue(page, standIn);
 });
 
-test('each dish that sells out in an open cart is named at once, and leaves the others', async ({ page, openApp }) => {
+test('a dish that sells out is removed from the open cart with a message', async ({ page, openApp }) => {
   const stored = cartOf({ 'Kutchi Dabeli': 1, 'Prawn Tempura': 1 });
   const standIn = await openApp({ isReturning: true, stored });
   await openCart(page);
@@ -82,15 +78,15 @@ test('each dish that sells out in an open cart is named at once, and leaves the 
   await answerAlert(page, 'Prawn Tempura');
   await expect(line(page, 'Prawn Tempura')).toBeHidden();
   await expect(line(page, 'Kutchi Dabeli')).toBeVisible();
-  await expectToOwe(page, standIn);
+  await expectAmountDue(page, standIn);
 
-  // The menu that follows a refusal is still on its way.
+  // The next sold-out dish must be noticed even while the menu is still reloading.
   await changeDish(standIn, 1404, { stock: false });
   await more(page).click();
   await answerAlert(page, 'Kutchi Dabeli');
 });
 
-test('a dish that the cart refuses, since it has sold out, is not offered again', async ({ page, openApp }) => {
+test("a dish that the server has refused as sold out can't be added again", async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime });
   await openCategory(page, 'Street Bites');
   await changeDish(standIn, 1404, { stock: false });
@@ -102,7 +98,7 @@ test('a dish that the cart refuses, since it has sold out, is not offered again'
   await expect(addButton(page, 'Kutchi Dabeli')).toBeHidden();
 });
 
-test('a dish added while the cart is on its way stays in it', async ({ page, openApp }) => {
+test('a dish added while the cart is being sent stays in the cart', async ({ page, openApp }) => {
   const stored = cartOf({ 'Prawn Tempura': 1 });
   const standIn = await openApp({ isReturning: true, stored, faults: { create_cart: { hold: true, times: 1 } } });
   await openCategory(page, 'Bowls & Salads');
@@ -115,10 +111,10 @@ test('a dish added while the cart is on its way stays in it', async ({ page, ope
   await page.getByRole('button', { name: 'View cart' }).click();
   await expect(page.getByText('Bill details')).toBeVisible();
   await expect(more(page)).toHaveCount(2);
-  await expectToOwe(page, standIn);
+  await expectAmountDue(page, standIn);
 });
 
-test('who goes back before the phone hears of their coupon owes what the cart says', async ({
+test('the cart shows the right amount if the guest goes back while a coupon is being applied', async ({
   page,
   openApp,
   phone,
@@ -126,7 +122,7 @@ test('who goes back before the phone hears of their coupon owes what the cart sa
   const stored = cartOf({ 'Kutchi Dabeli': 5 });
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored });
   await openCart(page);
-  // The server has taken it long before.
+  // Delay the response, so that the server has applied the coupon before the phone finds out.
   await page.route('**/apply-offer', async (route) => {
     const response = await route.fetch();
     await setTimeout(1000);
@@ -138,10 +134,10 @@ test('who goes back before the phone hears of their coupon owes what the cart sa
   await phone.send('back', undefined);
   await page.getByRole('dialog', { name: 'Discount applied' }).getByRole('button').click();
   await expect(page.getByRole('button', { name: 'Remove WELCOME20' })).toBeVisible();
-  await expectToOwe(page, standIn);
+  await expectAmountDue(page, standIn);
 });
 
-test('a cart moves along to another outlet, at the prices there', async ({ page, openApp }) => {
+test("a cart gets the new outlet's prices when the guest switches outlets", async ({ page, openApp }) => {
   const stored = cartOf({ 'Kutchi Dabeli': 2, 'Prawn Tempura': 1 });
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, stored });
   await openCart(page);
@@ -154,11 +150,11 @@ test('a cart moves along to another outlet, at the prices there', async ({ page,
   await expect(page.getByRole('main').getByText('22 Banyan Cross Road')).toBeVisible();
   await expect(line(page, 'Prawn Tempura')).toBeHidden();
   await expect(alertDialog(page)).toBeHidden();
-  await expectToOwe(page, standIn);
+  await expectAmountDue(page, standIn);
   expect((await standIn.state()).carts).toMatchObject([{ outlet_id: 2, cart_items: [{ quantity: 2, price: 129 }] }]);
 });
 
-test('an order waits until its cart lies at the outlet that was just chosen', async ({ page, openApp }) => {
+test('an order placed right after switching outlets goes to the new outlet', async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     isLoggedIn: true,
@@ -179,10 +175,10 @@ test('an order waits until its cart lies at the outlet that was just chosen', as
 });
 
 for (const [name, refusal] of [
-  ['is at odds with that of the phone', { status: 409, refuse: 'Another phone has this cart' }],
-  ['breaks on the server', { reply: { success: false, exception: 'Out of memory', cart: null } }],
+  ['reports a conflict with another phone', { status: 409, refuse: 'Another phone has this cart' }],
+  ['returns an exception', { reply: { success: false, exception: 'Out of memory', cart: null } }],
 ] as const)
-  test(`a cart that ${name} is given up, with a word and a way home`, async ({ page, openApp }) => {
+  test(`the cart is cleared if the server ${name}`, async ({ page, openApp }) => {
     const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
     await openCart(page);
     await standIn.on('update_cart', refusal);

@@ -15,7 +15,7 @@ const guest = {
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const goBack = (page: Page) => button(page, 'Back').click();
 const units = (page: Page) => page.getByRole('group', { name: 'Quantity' });
-const isPriced = (page: Page) => expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
+const expectPriced = (page: Page) => expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
 const chooseSize = async (page: Page, size: string) => {
   await page.getByRole('button', { name: /^Customise/ }).click();
   await page.getByRole('radio', { name: size }).click();
@@ -23,18 +23,18 @@ const chooseSize = async (page: Page, size: string) => {
 };
 
 interface Case {
-  /** What the server is still thinking about when the guest wants something else. */
+  /** The request that is still running when the guest does something else. */
   slow: EndpointKey;
-  /** Up to where everything answers at once. */
+  /** Steps before the slow request. */
   start?: (page: Page) => Promise<unknown>;
   begin: (page: Page) => Promise<unknown>;
   goOn: (page: Page, phone: Phone) => Promise<unknown>;
-  /** Once the late answer is there as well. */
+  /** What must be true after the late response. */
   ends: (page: Page) => Promise<unknown>;
 }
 
 const cases: Record<string, Case> = {
-  'leaves the cart while a dish is being changed there, and adds another': {
+  'add another dish from the menu while the cart is being updated': {
     slow: 'update_cart',
     start: openCart,
     begin: (page) => button(page, 'Increase quantity').click(),
@@ -46,11 +46,11 @@ const cases: Record<string, Case> = {
     ends: async (page) => {
       await expect(cartBar(page)).toContainText('5 in your cart');
       await cartBar(page).click();
-      await isPriced(page);
+      await expectPriced(page);
       await expect(units(page)).toHaveText(['4', '1']);
     },
   },
-  'leaves the cart before it is priced': {
+  'leave the cart before it is priced': {
     slow: 'create_cart',
     begin: (page) => page.getByRole('button', { name: /View Cart/i }).click(),
     goOn: async (page) => {
@@ -62,25 +62,25 @@ const cases: Record<string, Case> = {
       await openCart(page);
     },
   },
-  'goes back to delivery while the cart is priced for takeaway': {
+  'return to delivery while the cart is being priced for takeaway': {
     slow: 'update_cart',
     start: openCart,
     begin: chooseTakeaway,
     goOn: (page) => modeTab(page, 'Delivery').click(),
     ends: async (page) => {
-      await isPriced(page);
+      await expectPriced(page);
       await expect(modeTab(page, 'Delivery')).toHaveAttribute('aria-selected', 'true');
       await expect(button(page, 'Select location')).toBeVisible();
     },
   },
-  'chooses another size while the first is being priced': {
+  'choose another size while the first is being priced': {
     slow: 'update_cart',
     start: async (page) => {
       await openCategory(page, 'Wood-Fired Pizza');
       await addButton(page, 'Margherita').click();
       await button(page, 'Add Item').click();
       await cartBar(page).click();
-      await isPriced(page);
+      await expectPriced(page);
     },
     begin: (page) => chooseSize(page, 'Medium'),
     goOn: (page) => chooseSize(page, 'Large'),
@@ -89,7 +89,7 @@ const cases: Record<string, Case> = {
       await expect(page.getByText('Margherita (Medium)')).toBeHidden();
     },
   },
-  'leaves coupon and cart while the coupon is being applied': {
+  'leave the cart while a coupon is being applied': {
     slow: 'apply_offer',
     start: async (page) => {
       await openCart(page);
@@ -107,7 +107,7 @@ const cases: Record<string, Case> = {
       await expect(button(page, 'Remove FREEBIRD')).toBeVisible();
     },
   },
-  'goes on choosing while cashback is being redeemed': {
+  'add another dish while cashback is being redeemed': {
     slow: 'update_cart',
     start: openCart,
     begin: async (page) => {
@@ -124,7 +124,7 @@ const cases: Record<string, Case> = {
       await expect(page.getByRole('dialog', { name: 'CASHBACK REDEEMED' })).toBeVisible();
     },
   },
-  'picks another address while the first is being checked': {
+  'choose another address while the first is being checked': {
     slow: 'address_validation',
     start: openCart,
     begin: (page) => deliverTo(page, 'home'),
@@ -137,7 +137,7 @@ const cases: Record<string, Case> = {
       await expect(page.getByText('Old Mill Studios').last()).toBeVisible();
     },
   },
-  'picks another outlet while the first is asked whether it delivers': {
+  'choose another outlet while the first is checking the delivery address': {
     slow: 'address_validation',
     start: async (page) => {
       await openCart(page);
@@ -152,7 +152,7 @@ const cases: Record<string, Case> = {
     },
     ends: (page) => expect(pill(page, 'Riverfront')).toBeVisible(),
   },
-  'chooses another language while the first is being set': {
+  'choose another language while the first is being applied': {
     slow: 'change_language',
     start: (page) => openOwnPage(page, 'Select a language'),
     begin: async (page) => {
@@ -165,7 +165,7 @@ const cases: Record<string, Case> = {
     },
     ends: (page) => expect(page.getByRole('heading', { name: 'प्रोफ़ाइल' })).toBeVisible(),
   },
-  'opens a category while being logged out': {
+  'open a category while the logout is still running': {
     slow: 'logout',
     start: (page) => page.getByTestId('profile').click(),
     begin: async (page) => {
@@ -181,7 +181,7 @@ const cases: Record<string, Case> = {
 };
 
 for (const [act, { slow, start, begin, goOn, ends }] of Object.entries(cases))
-  test(`a guest ${act}`, async ({ page, openApp, phone }) => {
+  test(`a guest can ${act}`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...guest, addresses: 2 });
     await expect(pill(page, 'Riverfront')).toBeVisible();
     await start?.(page);

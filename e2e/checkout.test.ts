@@ -10,10 +10,7 @@ import { hungryGuest, scan } from './table.ts';
 
 const checkoutButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
 
-test('from a cart to an order: login, address, a word to the kitchen, and two quick taps', async ({
-  page,
-  openApp,
-}) => {
+test('a guest who logs in at checkout places only one order with a double tap', async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     addresses: 2,
@@ -40,7 +37,7 @@ test('from a cart to an order: login, address, a word to the kitchen, and two qu
   expect(carts.find(({ order_id }) => order_id)).toMatchObject({ special_instructions: 'Ring twice' });
 });
 
-test('the cart moves to another ordering mode, with a bill of its own', async ({ page, openApp }) => {
+test("switching the ordering mode updates the cart's charges", async ({ page, openApp }) => {
   await openApp({ isReturning: true, isLoggedIn: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openCart(page);
   await page.getByRole('button', { name: 'Taxes and charges' }).click();
@@ -58,7 +55,7 @@ test('the cart moves to another ordering mode, with a bill of its own', async ({
   await expect(page.getByRole('button', { name: 'Select table' })).toBeVisible();
 });
 
-test('who changes their mind about takeaway stays with delivery', async ({ page, openApp }) => {
+test('a guest who declines takeaway stays with delivery', async ({ page, openApp }) => {
   await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openCart(page);
   await modeTab(page, 'Takeaway').click();
@@ -68,7 +65,7 @@ test('who changes their mind about takeaway stays with delivery', async ({ page,
   await expect(busyOverlay(page)).toBeHidden();
 });
 
-test('the cart says what is missing', async ({ page, openApp }) => {
+test("the cart explains why an order can't be placed", async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     isLoggedIn: true,
@@ -82,7 +79,7 @@ test('the cart says what is missing', async ({ page, openApp }) => {
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   await expect(minimum).toBeHidden();
 
-  // The outlet has stopped delivering there since.
+  // The outlet stops delivering to this address while the cart is open.
   await standIn.change({ reach: { 1: 0 } });
   await checkoutButton(page).click();
   await expect(page.getByText('We do not deliver here')).toBeVisible();
@@ -100,7 +97,7 @@ test('the cart says what is missing', async ({ page, openApp }) => {
   await expect(page.getByRole('heading', { name: 'Payment options' })).toBeVisible();
 });
 
-test('a lost connection leaves the cart as it was, and free to use', async ({ page, openApp }) => {
+test('the cart stays unchanged and usable if the connection drops', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openCart(page);
   await standIn.on('update_cart', { drop: true });
@@ -114,7 +111,7 @@ test('a lost connection leaves the cart as it was, and free to use', async ({ pa
   await expect(page.getByText('Your cart is empty')).toBeVisible();
 });
 
-test('a cart without a price says so, and asks again', async ({ page, openApp }) => {
+test("a guest can retry if the cart can't be priced", async ({ page, openApp }) => {
   const faults = { create_cart: { drop: true, times: 1 } };
   const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }), faults });
   await page.getByRole('button', { name: /View Cart/i }).click();
@@ -123,7 +120,7 @@ test('a cart without a price says so, and asks again', async ({ page, openApp })
   expect((await standIn.state()).carts).toHaveLength(1);
 });
 
-test('an order does not overtake a change of the cart', async ({ page, openApp }) => {
+test('tapping "Place order" during a cart update never places an outdated order', async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     isLoggedIn: true,
@@ -138,12 +135,12 @@ test('an order does not overtake a change of the cart', async ({ page, openApp }
   await standIn.on('update_cart', { hold: true, times: 1 });
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   const placeOrder = page.getByRole('button', { name: 'Place order' });
-  // As a second finger that comes before the cart is blocked.
+  // Like a second finger that presses the button before the overlay blocks the cart.
   await placeOrder.dispatchEvent('click');
   await standIn.release('update_cart');
   await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('3');
 
-  // The answer gets lost, and the order's details are slow: nobody reads meanwhile that their cart is empty.
+  // The response is lost and the order's details load slowly. Until then, the guest must not see an empty cart.
   await standIn.on('create_order', { loseReply: true, times: 1 });
   await standIn.on('check_order_status', { hold: true, times: 1 });
   await standIn.on('fetch_order_detail_by_order_id', { hold: true, times: 1 });
@@ -159,7 +156,7 @@ test('an order does not overtake a change of the cart', async ({ page, openApp }
   expect(carts).toMatchObject([{ cart_items: [{ quantity: 3 }] }]);
 });
 
-test('what only members can order is offered to them alone', async ({ page, openApp }) => {
+test("the cart doesn't suggest members-only dishes to non-members", async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
   const items = (await standIn.state()).menus[1]?.items?.map((item) => ({
     ...item,
@@ -172,7 +169,7 @@ test('what only members can order is offered to them alone', async ({ page, open
   await expect(page.getByRole('checkbox', { name: 'Peri-Peri Fries' })).toBeHidden();
 });
 
-test('additions come and go with a tap, and the kitchen hears the latest word', async ({ page, openApp }) => {
+test('a guest can add and remove suggested dishes and instructions in the cart', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openCart(page);
   const lassi = page.getByRole('checkbox', { name: 'Alphonso Lassi' });
@@ -184,16 +181,16 @@ test('additions come and go with a tap, and the kitchen hears the latest word', 
   await expect(busyOverlay(page)).toBeHidden();
 
   const instructions = page.getByPlaceholder('Anything the kitchen should know?');
-  const heard = async () => (await standIn.state()).carts[0]?.special_instructions;
+  const savedInstructions = async () => (await standIn.state()).carts[0]?.special_instructions;
   await instructions.fill('No onion');
   await instructions.press('Enter');
-  await expect.poll(heard).toBe('No onion');
+  await expect.poll(savedInstructions).toBe('No onion');
   await instructions.fill('');
   await instructions.blur();
-  await expect.poll(heard).toBe('');
+  await expect.poll(savedInstructions).toBe('');
 });
 
-test('a pair is counted as one, and its second dish can be changed', async ({ page, openApp }) => {
+test('the second dish of a pair can be customised in the cart', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Sweet Endings');
   await scrollTo(page, 'Cookie for Your Cup');
@@ -209,14 +206,11 @@ test('a pair is counted as one, and its second dish can be changed', async ({ pa
   await page.getByRole('radio', { name: 'Medium' }).click();
   await page.getByRole('button', { name: 'Update Item' }).click();
   await expect(page.getByText('Alphonso Lassi (Medium)')).toBeVisible();
-  // What both dishes cost, on their line as on the bill.
+  // The price of both dishes together, next to them and in the bill details.
   await expect(page.getByText('₹456', { exact: true })).toHaveCount(2);
 });
 
-test('where tables only pay bills, a cart is for delivery, and the typed bill waits for it', async ({
-  page,
-  openApp,
-}) => {
+test('a bill amount typed on home is kept while the guest checks out a delivery', async ({ page, openApp }) => {
   const ordering_modes_tabs = [{ tab: 'delivery', display_name: 'Delivery' } as const];
   const change = { outlets: { 1: { ordering_modes_tabs } } };
   await openApp({ ...hungryGuest, addresses: 2, stored: cartOf({ 'Kutchi Dabeli': 2 }), change });
@@ -238,7 +232,11 @@ for (const { answer, table } of [
   { answer: 'Yes, shift my table', table: 2 },
   { answer: 'Cancel', table: 1 },
 ])
-  test(`an order begun at table 1 goes to table ${table}: "${answer}"`, async ({ page, openApp, phone }) => {
+  test(`a cart is for table ${table} if a guest at table 1 opens a link to table 2 and answers "${answer}"`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
     const standIn = await openApp({
       isReturning: true,
       isLoggedIn: true,
@@ -251,7 +249,7 @@ for (const { answer, table } of [
     await expect(page.getByText('TABLE NUMBER: TABLE 1')).toBeVisible();
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await phone.send('url', 'grubvella://tableIdRIVER2');
-    // A link looks its table up twice, and leads home in between: it would take the guest out of the cart.
+    // The link opens home between two requests for the table. Wait for both, so that it doesn't close the cart.
     const answersAboutNext = async () =>
       (await standIn.requests('fetch_table_detail')).filter(
         ({ path, status }) => path.includes('RIVER2') && status === 200,
@@ -263,7 +261,7 @@ for (const { answer, table } of [
     await expect.poll(async () => (await standIn.state()).carts[0]?.table_id).toBe(`10${table}`);
   });
 
-test('a link to another table asks in the cart that is open already', async ({ page, openApp, phone }) => {
+test('a link to another table asks the guest in the open cart whether to switch', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 1 }) });
   await scan(page, phone, 'RIVER2');
   await openCart(page);
@@ -276,14 +274,17 @@ test('a link to another table asks in the cart that is open already', async ({ p
 });
 
 const sheets = {
-  'is asked about takeaway': {
+  'the reminder about takeaway': {
     press: (page: Page) => modeTab(page, 'Takeaway'),
     sheet: 'You have to collect the order',
   },
-  'picks an address': { press: (page: Page) => page.getByText('Select location'), sheet: 'SELECT DELIVERY ADDRESS' },
+  'the list of addresses': {
+    press: (page: Page) => page.getByText('Select location'),
+    sheet: 'SELECT DELIVERY ADDRESS',
+  },
 };
-for (const [act, { press, sheet }] of Object.entries(sheets))
-  test(`a link that comes while the guest ${act} leaves nothing over the screen`, async ({ page, openApp, phone }) => {
+for (const [name, { press, sheet }] of Object.entries(sheets))
+  test(`a link to a table closes ${name}`, async ({ page, openApp, phone }) => {
     await openApp({ ...guestWithCart, outlets: 1, time: lunchtime });
     await expect(pill(page, 'Riverfront')).toBeVisible();
     await phone.send('url', 'grubvella://cart-detail?');

@@ -2,8 +2,8 @@ import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { goToBopal, modeTab, pill } from './home.ts';
 
-/** What a first start asks the restaurant's server. */
-const startKeys = [
+/** Requests that a first start sends. */
+const startRequests = [
   'fetch_restaurant_settings',
   'fetch_language_list',
   'fetch_language_labels',
@@ -11,7 +11,7 @@ const startKeys = [
   'register_user_device',
 ] as const;
 
-test('a first start without connection goes on when it returns', async ({ page, openApp, phone }) => {
+test('a first start without a connection continues once the phone is online', async ({ page, openApp, phone }) => {
   await openApp({ phone: { isConnected: false, notificationPrompt: 'allow' } });
   await expect(page.getByText('No internet available')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
@@ -22,8 +22,8 @@ test('a first start without connection goes on when it returns', async ({ page, 
   await expect(page.getByText('No internet available')).toBeHidden();
 });
 
-test('a later start without connection shows what is known, and catches up', async ({ page, openApp, phone }) => {
-  // One answer that never comes holds nothing up.
+test('a returning guest sees home while offline and gets the menu once online', async ({ page, openApp, phone }) => {
+  // A request that hangs must not hold up the others.
   const faults = { fetch_restaurant_settings: { never: true } };
   const standIn = await openApp({ isReturning: true, phone: { isConnected: false }, faults });
   await expect(page.getByText('No internet available')).toBeVisible();
@@ -35,11 +35,7 @@ test('a later start without connection shows what is known, and catches up', asy
   await expect.poll(() => standIn.requests('fetch_menu')).not.toEqual([]);
 });
 
-test('who has started without connection does not wait for the languages on offer', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('after a start without a connection, outlets load before the language list', async ({ page, openApp, phone }) => {
   const stored = { applicationState: { language: 'gu', languageId: 3 } };
   const faults = { fetch_language_list: { hold: true } };
   const guest = { isReturning: true, time: lunchtime, languages: ['en', 'hi'], stored, faults };
@@ -47,13 +43,13 @@ test('who has started without connection does not wait for the languages on offe
   await expect(page.getByText('No internet available')).toBeVisible();
   await phone.set({ isConnected: true });
   await standIn.release('fetch_language_list');
-  // Theirs is not among them any more.
+  // The restaurant no longer offers Gujarati, so the app switches to English.
   await expect(modeTab(page, 'Takeaway')).toBeVisible();
   const keys = (await standIn.requests()).map(({ key }) => key);
   expect(keys.indexOf('fetch_outlet_list')).toBeLessThan(keys.indexOf('fetch_language_list'));
 });
 
-test('the saved addresses are there after a start without connection', async ({ page, openApp, phone }) => {
+test('saved addresses are loaded after a start without a connection', async ({ page, openApp, phone }) => {
   const guest = { isReturning: true, isLoggedIn: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
   await openApp({ ...guest, phone: { isConnected: false } });
   await expect(page.getByText('No internet available')).toBeVisible();
@@ -62,13 +58,17 @@ test('the saved addresses are there after a start without connection', async ({ 
   await expect(page.getByRole('button', { name: 'Select location' })).toBeVisible();
 });
 
-test('a phone that is slow to tell its connection is not taken for offline for good', async ({ page, openApp }) => {
+test('a first start continues even if the phone is slow to report its connection', async ({ page, openApp }) => {
   await openApp({ outlets: 1, phone: { connectivityDelay: 1000, notificationPrompt: 'allow' } });
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('what a start has lost with the connection is fetched when it returns', async ({ page, openApp, phone }) => {
+test('requests that failed at the start are retried once the phone is online again', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const faults = { fetch_restaurant_settings: { hold: true }, fetch_menu: { status: 500, times: 1 } } as const;
   const standIn = await openApp({ isReturning: true, faults });
   await expect.poll(() => standIn.requests('fetch_restaurant_settings')).toHaveLength(1);
@@ -82,7 +82,7 @@ test('what a start has lost with the connection is fetched when it returns', asy
   await expect(page.getByText('No internet available')).toBeHidden();
 });
 
-test('what is on its way is not asked for anew when the restaurant answers again', async ({ page, openApp }) => {
+test('the menu is requested only once if another request fails at the start', async ({ page, openApp }) => {
   const faults = {
     fetch_restaurant_settings: { badGateway: true, times: 1 },
     fetch_outlet_list: { wait: 1500 },
@@ -93,7 +93,7 @@ test('what is on its way is not asked for anew when the restaurant answers again
   expect(await standIn.requests('fetch_menu')).toHaveLength(1);
 });
 
-test('a reconnect leaves the guest at the outlet they have chosen', async ({ page, openApp, phone }) => {
+test('a guest keeps their chosen outlet after reconnecting', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime });
   await goToBopal(page);
   await expect.poll(() => standIn.requests('fetch_menu')).toHaveLength(2);
@@ -106,17 +106,14 @@ test('a reconnect leaves the guest at the outlet they have chosen', async ({ pag
   expect(keys).not.toContain('fetch_outlet_list');
 });
 
-test('a new guest gets past a server that never answers', async ({ page, openApp }) => {
+test('a new guest reaches the welcome screen even if the server never answers', async ({ page, openApp }) => {
   await openApp({ time: lunchtime, faults: { fetch_restaurant_settings: { never: true } } });
   await page.clock.fastForward(2000);
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
 });
 
-test('the guest can try again while the restaurant does not answer, and need not once it does', async ({
-  page,
-  openApp,
-}) => {
-  const faults = Object.fromEntries(startKeys.map((key) => [key, { drop: true }]));
+test('a first start continues by itself once the server answers again', async ({ page, openApp }) => {
+  const faults = Object.fromEntries(startRequests.map((key) => [key, { drop: true }]));
   const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' }, faults });
   const tryAgain = page.getByRole('button', { name: /try.again/i });
   await expect(tryAgain).toBeVisible();
@@ -124,14 +121,14 @@ test('the guest can try again while the restaurant does not answer, and need not
   await tryAgain.click();
   await expect(tryAgain).toBeVisible();
 
-  await Promise.all(startKeys.map((key) => standIn.on(key, {})));
+  await Promise.all(startRequests.map((key) => standIn.on(key, {})));
   await expect(page.getByRole('img', { name: 'Grubvella' })).toBeVisible();
   await expect(tryAgain).toBeHidden();
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('after a start that found no outlet, one more try brings the whole home', async ({ page, openApp }) => {
+test('one retry loads all of home after a start without an outlet', async ({ page, openApp }) => {
   const once = { status: 500, times: 1 };
   const faults = { fetch_outlet_list: { ...once, times: 2 }, fetch_menu: once, get_offers_count: once };
   await openApp({ isReturning: true, time: lunchtime, faults });
@@ -145,7 +142,7 @@ test('after a start that found no outlet, one more try brings the whole home', a
   await expect(tryAgain).toBeHidden();
 });
 
-test('a network without internet is told, and can be put aside', async ({ page, openApp, phone }) => {
+test('a guest can close the warning about a network without internet access', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.set({ isInternetReachable: false });

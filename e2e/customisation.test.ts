@@ -6,7 +6,7 @@ import { addButton, cartBar, openCategory, scrollTo } from './menu.ts';
 const sheet = (page: Page) => page.getByRole('dialog');
 const choice = (page: Page, name: string) => sheet(page).getByRole('checkbox', { name });
 
-test('a guest puts a pizza together, and learns what is too much', async ({ page, openApp }) => {
+test("a guest can't choose more add-ons for a pizza than allowed", async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Wood-Fired Pizza');
   await addButton(page, 'Margherita').click();
@@ -21,7 +21,7 @@ test('a guest puts a pizza together, and learns what is too much', async ({ page
   await expect(choice(page, 'Cheese dip')).not.toBeChecked();
   await expect(sheet(page)).toContainText('Item total₹484');
 
-  // Other sizes start afresh.
+  // Changing the size clears the chosen add-ons.
   await sheet(page).getByRole('radio', { name: 'Small' }).click();
   await expect(choice(page, 'Mushrooms')).not.toBeChecked();
   await choice(page, 'Black olives').click();
@@ -29,9 +29,9 @@ test('a guest puts a pizza together, and learns what is too much', async ({ page
   await expect(cartBar(page)).toContainText('1 in your cart₹289');
 });
 
-test('what is demanded has to be chosen', async ({ page, openApp }) => {
+test("a dish can't be added until its required options are chosen", async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
-  // Two dips at least.
+  // Require at least two dips.
   const { menus } = await standIn.state();
   const groups = (menus[1]?.restaurant_addon_group ?? []).map((group) =>
     group.id === 4 ? { ...group, min_addons: 2 } : group,
@@ -50,7 +50,7 @@ test('what is demanded has to be chosen', async ({ page, openApp }) => {
   await expect(cartBar(page)).toContainText('1 in your cart');
 });
 
-test('one dish lies in the cart in several forms, each with its own count and choices', async ({ page, openApp }) => {
+test('two sizes of the same dish can be customised separately in the cart', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Wood-Fired Pizza');
   await addButton(page, 'Margherita').click();
@@ -71,7 +71,7 @@ test('one dish lies in the cart in several forms, each with its own count and ch
   await expect(page.getByText('Margherita (Medium)')).toBeHidden();
 });
 
-test('the last choice is repeated with one press', async ({ page, openApp }) => {
+test('a guest can add a dish again with the same options', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Burgers & Subs');
   await scrollTo(page, 'Sunny Side Bagel');
@@ -86,12 +86,12 @@ test('the last choice is repeated with one press', async ({ page, openApp }) => 
   await expect(counts.last()).toHaveText('2');
 });
 
-test("a dish's sheet goes when the guest is taken to another outlet", async ({ page, openApp, phone }) => {
+test('the customisation sheet closes when a link opens another outlet', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true, time: lunchtime });
   await openCategory(page, 'Wood-Fired Pizza');
   await addButton(page, 'Margherita').click();
   await expect(sheet(page)).toContainText('Item total');
-  // The code on a table, read by the phone's own camera.
+  // The phone's own camera opens this link after reading the code on a table.
   await phone.send('url', 'grubvella://tableIdBANDRA1');
   await expect(pill(page, 'Bandra')).toBeVisible();
   await expect(sheet(page)).toHaveCount(0);

@@ -2,9 +2,9 @@ import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, test } from './guest.ts';
 import { chooseTakeaway, openStores, pill } from './home.ts';
 
-test('each outlet that the guest moves to is asked whether it delivers to their address', async ({ page, openApp }) => {
+test('the delivery address is checked again when the guest switches outlets', async ({ page, openApp }) => {
   const phone = { locationPermission: 'denied' } as const;
-  // Later at night, and in the afternoon, Bopal delivers nowhere.
+  // Bopal delivers only in the evening.
   const time = '2027-03-05T20:00:00+05:30';
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, addresses: 4, phone, time });
   await page.getByRole('button', { name: 'View all' }).click();
@@ -23,7 +23,7 @@ test('each outlet that the guest moves to is asked whether it delivers to their 
 const guest = { isReturning: true, isLoggedIn: true, addresses: 2, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
 const errorPage = { badGateway: true };
 
-test('addresses that did not load are asked for again where one is chosen', async ({ page, openApp }) => {
+test('a guest can retry if their addresses fail to load in the cart', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, faults: { fetch_saved_address_list: errorPage } });
   await openCart(page);
   await page.getByRole('button', { name: 'Select location' }).click();
@@ -35,19 +35,19 @@ test('addresses that did not load are asked for again where one is chosen', asyn
   await expect(page.getByText('We deliver here')).toBeVisible();
 });
 
-test('an address is never refused by an error page', async ({ page, openApp }) => {
+test('an address is not refused if the server answers with an error page', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, faults: { address_validation: errorPage } });
-  const told = page.getByText('No connection', { exact: true });
+  const noConnection = page.getByText('No connection', { exact: true });
   await openCart(page);
   await deliverTo(page, 'work');
-  await expect(told).toBeVisible();
+  await expect(noConnection).toBeVisible();
   await standIn.on('address_validation', {});
   await deliverTo(page, 'work');
   await expect(page.getByText('We deliver here')).toBeVisible();
 
   await standIn.on('address_validation', errorPage);
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await expect(told).toBeVisible();
+  await expect(noConnection).toBeVisible();
   await expect(page.getByText('We deliver here')).toBeVisible();
   await standIn.on('address_validation', {});
   await page.getByRole('button', { name: 'Make payment' }).click();
@@ -55,7 +55,7 @@ test('an address is never refused by an error page', async ({ page, openApp }) =
 });
 
 for (const mode of ['delivery', 'takeaway'])
-  test(`who has been logged out elsewhere is asked to log in again before they pay: ${mode}`, async ({
+  test(`a guest whose login has ended must log in again before paying for a ${mode} order`, async ({
     page,
     openApp,
   }) => {
@@ -71,7 +71,10 @@ for (const mode of ['delivery', 'takeaway'])
     await expect(page.getByRole('button', { name: 'Proceed with phone number' })).toBeVisible();
   });
 
-test('whose login has ended elsewhere is led to the next one, not to addresses', async ({ page, openApp }) => {
+test('a guest who was logged out on another phone must log in before choosing an address', async ({
+  page,
+  openApp,
+}) => {
   const standIn = await openApp(guest);
   await openCart(page);
   await standIn.change({ guest: { token: 'on-another-phone' } });

@@ -2,7 +2,7 @@ import { buildSettings } from '../tools/settings.ts';
 import { answerAlert } from './alertDialog.ts';
 import { expect, test } from './guest.ts';
 
-test('developer mode moves the app to another restaurant, without the login', async ({ page, openApp, phone }) => {
+test('switching to another restaurant in developer mode logs the guest out', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await page.getByRole('button', { name: 'Drinks' }).click();
   await page.getByText('App Version').click({ clickCount: 7 });
@@ -17,8 +17,9 @@ test('developer mode moves the app to another restaurant, without the login', as
   await answerAlert(page);
   await expect.poll(phone.state).toMatchObject({ restarts: 1 });
 
-  const isThere = async () => (await standIn.requests()).filter(({ path }) => path.includes('/restaurants/7/'));
-  await expect.poll(isThere).not.toEqual([]);
-  expect((await isThere()).filter(({ authorization }) => authorization)).toEqual([]);
+  const newRestaurantRequests = async () =>
+    (await standIn.requests()).filter(({ path }) => path.includes('/restaurants/7/'));
+  await expect.poll(newRestaurantRequests).not.toEqual([]);
+  expect((await newRestaurantRequests()).filter(({ authorization }) => authorization)).toEqual([]);
   expect(await standIn.requests('logout')).toMatchObject([{ authorization: `Bearer ${standIn.token}` }]);
 });

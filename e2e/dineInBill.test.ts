@@ -4,10 +4,10 @@ import { chooseTakeaway, modeTab, openOwnPage, openStores } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
 
-const known = { isReturning: true, isLoggedIn: true, time: lunchtime };
+const guest = { isReturning: true, isLoggedIn: true, time: lunchtime };
 
-test('a bill is typed, discounted, paid and found again', async ({ page, openApp }) => {
-  const standIn = await openApp(known);
+test('a guest pays a restaurant bill and finds it in past bill payments', async ({ page, openApp }) => {
+  const standIn = await openApp(guest);
   await page.getByRole('tab', { name: 'Pay' }).click();
   const pay = page.getByRole('button', { name: /Pay now/i });
   await expect(pay).toBeDisabled();
@@ -32,8 +32,8 @@ test('a bill is typed, discounted, paid and found again', async ({ page, openApp
   await expect(page.getByRole('heading', { name: 'Past bill payments' })).toBeVisible();
 });
 
-test('a bill costs what the guest has seen, though an offer comes since', async ({ page, openApp }) => {
-  const standIn = await openApp({ ...known, faults: { get_bill_payment_offers: { hold: true } } });
+test('a guest pays the amount they have seen even if an offer loads later', async ({ page, openApp }) => {
+  const standIn = await openApp({ ...guest, faults: { get_bill_payment_offers: { hold: true } } });
   await page.getByRole('tab', { name: 'Pay' }).click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
   await page.getByRole('button', { name: /Pay now/i }).click();
@@ -45,8 +45,8 @@ test('a bill costs what the guest has seen, though an offer comes since', async 
   expect((await standIn.books()).lines).toMatchObject([{ taken: [1000] }]);
 });
 
-test('an offer that held for one bill is not promised for the next one', async ({ page, openApp }) => {
-  const standIn = await openApp(known);
+test('an offer that ends after one bill is not applied to the next', async ({ page, openApp }) => {
+  const standIn = await openApp(guest);
   const pay = page.getByRole('button', { name: /Pay now/i });
   const typeBill = async () => {
     await page.getByRole('tab', { name: 'Pay' }).click();
@@ -64,8 +64,8 @@ test('an offer that held for one bill is not promised for the next one', async (
   await expect(pay).toContainText('₹1000.00');
 });
 
-test('an offer that has ended since the start is not promised', async ({ page, openApp }) => {
-  const standIn = await openApp(known);
+test('an offer that has ended since the app started is not applied to a bill', async ({ page, openApp }) => {
+  const standIn = await openApp(guest);
   await expect.poll(async () => (await standIn.requests('get_bill_payment_offers')).at(-1)?.status).toBe(200);
   await standIn.change({ billOffers: { 1: [] } });
   await page.getByRole('tab', { name: 'Pay' }).click();
@@ -73,8 +73,8 @@ test('an offer that has ended since the start is not promised', async ({ page, o
   await expect(page.getByRole('button', { name: /Pay now/i })).toContainText('₹1000.00');
 });
 
-test('a guest logs in first and comes back to an empty form', async ({ page, openApp, phone }) => {
-  const standIn = await openApp({ ...known, isLoggedIn: false });
+test('a guest can log in from the bill form and return to it', async ({ page, openApp, phone }) => {
+  const standIn = await openApp({ ...guest, isLoggedIn: false });
   await expect(modeTab(page, 'Delivery')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-billing-screen?');
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('250');
@@ -83,23 +83,23 @@ test('a guest logs in first and comes back to an empty form', async ({ page, ope
   await expect(page.getByRole('button', { name: /Pay now/i })).toBeVisible();
 });
 
-test('an outlet without tables takes bills on the home screen', async ({ page, openApp }) => {
+test('a guest can pay a bill from home at an outlet without table orders', async ({ page, openApp }) => {
   const ordering_modes_tabs: Outlet['ordering_modes_tabs'] = [
     { tab: 'delivery', display_name: 'Delivery' },
     { tab: 'takeaway', display_name: 'Takeaway' },
   ];
-  // Nobody needs the banners to pay.
+  // Paying must not depend on the banners.
   const faults = { fetch_offer_banners: { never: true } };
-  await openApp({ ...known, change: { outlets: { 1: { ordering_modes_tabs } } }, faults });
+  await openApp({ ...guest, change: { outlets: { 1: { ordering_modes_tabs } } }, faults });
   await modeTab(page, 'Dine in').click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('600');
   await page.getByRole('button', { name: /Pay now/i }).click();
   await expect(page.getByRole('main').getByText('₹540.00')).toBeVisible();
 });
 
-test('an outlet that takes nothing but bills has them paid, whatever was chosen before', async ({ page, openApp }) => {
+test('a guest who has chosen takeaway can pay a bill at an outlet that takes no orders', async ({ page, openApp }) => {
   const onlyBills = { ordering_modes_tabs: [], settings: { is_bill_payment_enabled: true } };
-  await openApp({ ...known, change: { outlets: { 2: onlyBills } } });
+  await openApp({ ...guest, change: { outlets: { 2: onlyBills } } });
   await chooseTakeaway(page);
   await openStores(page);
   await page.getByRole('link', { name: 'Bopal' }).click();
@@ -112,15 +112,15 @@ test('an outlet that takes nothing but bills has them paid, whatever was chosen 
   await expect(page.getByRole('heading', { name: 'Payment completed' })).toBeVisible();
 });
 
-test('a lost page of past bills is asked for again', async ({ page, openApp }) => {
+test('a guest can retry if a page of past bills fails to load', async ({ page, openApp }) => {
   const paid_at = '2026-12-01T12:00:00+05:30';
-  const bills = Array.from({ length: 12 }, (_, place) => ({
-    id: 601 + place,
+  const bills = Array.from({ length: 12 }, (_, index) => ({
+    id: 601 + index,
     outlet_id: 1,
-    amount: 100 + place,
+    amount: 100 + index,
     paid_at,
   }));
-  const standIn = await openApp({ ...known, change: { payments: { bills } } });
+  const standIn = await openApp({ ...guest, change: { payments: { bills } } });
   await openOwnPage(page, 'Past bill payments');
   await expect(page.getByText('₹111', { exact: true })).toBeVisible();
   await standIn.on('get_past_bill_payments', { status: 500, times: 1 });

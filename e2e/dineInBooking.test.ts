@@ -2,10 +2,10 @@ import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 
-const known = { isReturning: true, isLoggedIn: true, time: lunchtime };
+const guest = { isReturning: true, isLoggedIn: true, time: lunchtime };
 
-test('a table is booked at another outlet, approved, changed and cancelled', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(known);
+test('a guest books, changes and cancels a table at another outlet', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(guest);
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
   await page.getByRole('button', { name: 'BOOK', exact: true }).waitFor();
@@ -55,18 +55,14 @@ test('a table is booked at another outlet, approved, changed and cancelled', asy
   expect((await standIn.state()).guest.booking).toBeUndefined();
 });
 
-test('the hour to which the wheel was turned is the one that is booked, also on a slow phone', async ({
-  page,
-  openApp,
-  phone,
-}) => {
-  const standIn = await openApp(known);
+test('a table is booked for the hour that the wheel shows, even on a slow phone', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(guest);
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
   const hours = page.getByRole('group', { name: 'Hour' }).getByRole('radiogroup');
   const chosen = hours.getByRole('radio', { checked: true }).first();
   await expect(chosen).toBeInViewport();
-  // A quick finger stops it at once.
+  // Scrolls quickly and stops abruptly, as a finger does.
   await hours.evaluate(async (wheel) => {
     for (const points of [30, 30, 30, 30, 30, 30, 22]) {
       wheel.scrollTop += points;
@@ -76,7 +72,7 @@ test('the hour to which the wheel was turned is the one that is booked, also on 
   await page.clock.runFor(1000);
   await expect(chosen).toHaveText('08');
 
-  // What shall glide stops on its way.
+  // Smooth scrolling pauses partway, as on a slow phone.
   await page.evaluate(() => {
     const jump = Element.prototype.scroll as (this: Element, options: ScrollToOptions) => void;
     let rest: ReturnType<typeof setTimeout>;
@@ -95,8 +91,8 @@ test('the hour to which the wheel was turned is the one that is booked, also on 
   expect((await standIn.state()).guest.booking).toMatchObject({ time: '21:00' });
 });
 
-test('who does not wait until the wheels rest books the time that they show', async ({ page, openApp, phone }) => {
-  const standIn = await openApp(known);
+test('a booking made while the wheels are still moving uses the time they show', async ({ page, openApp, phone }) => {
+  const standIn = await openApp(guest);
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
   const book = page.getByRole('button', { name: 'BOOK', exact: true });
@@ -105,7 +101,7 @@ test('who does not wait until the wheels rest books the time that they show', as
     await expect(wheel.getByRole('radio', { checked: true }).first()).toBeInViewport();
     await wheel.evaluate((list) => {
       list.scrollTop += 90;
-      // It never comes to rest.
+      // Keep the wheel moving by a pixel, so that it never settles.
       setInterval(() => (list.scrollTop ^= 1), 20);
     });
   }
@@ -114,10 +110,14 @@ test('who does not wait until the wheels rest books the time that they show', as
   expect((await standIn.state()).guest.booking).toMatchObject({ time: '16:03' });
 });
 
-test('a booking is asked for, and cancelled, only once', async ({ page, openApp, phone }) => {
+test('the buttons to book and cancel a table are disabled while a request is running', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const held = { hold: true, times: 1 };
   const faults = { create_table_booking_request: held, delete_table_booking_request: held };
-  const standIn = await openApp({ ...known, faults });
+  const standIn = await openApp({ ...guest, faults });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
   await page.getByRole('button', { name: 'Next month' }).click();
@@ -136,10 +136,10 @@ test('a booking is asked for, and cancelled, only once', async ({ page, openApp,
   await answerAlert(page, 'Your table booking is cancelled.');
 });
 
-test('a booking is made and cancelled, though both answers are lost', async ({ page, openApp, phone }) => {
+test('a guest can book and cancel a table even if both responses are lost', async ({ page, openApp, phone }) => {
   const lost = { loseReply: true, badGateway: true, times: 1 };
   const faults = { create_table_booking_request: lost, delete_table_booking_request: lost };
-  await openApp({ ...known, faults });
+  await openApp({ ...guest, faults });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
   await page.getByRole('button', { name: 'Next month' }).click();
@@ -151,7 +151,7 @@ test('a booking is made and cancelled, though both answers are lost', async ({ p
   await answerAlert(page, 'Your table booking is cancelled.');
 });
 
-test('a guest hears once that there is no table, and can ask for another', async ({ page, openApp, phone }) => {
+test('a guest can book again after a booking was rejected', async ({ page, openApp, phone }) => {
   const booking = {
     status: 'rejected',
     outlet_id: 1,
@@ -159,7 +159,7 @@ test('a guest hears once that there is no table, and can ask for another', async
     time: '20:00',
     number_of_persons: 4,
   } as const;
-  await openApp({ ...known, change: { guest: { booking } } });
+  await openApp({ ...guest, change: { guest: { booking } } });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
   await answerAlert(page, 'Your table booking request is rejected.');
@@ -167,12 +167,8 @@ test('a guest hears once that there is no table, and can ask for another', async
   await expect(page.getByText('1 Person')).toBeVisible();
 });
 
-for (const [list, status] of Object.entries({ loaded: undefined, lost: 502 }))
-  test(`a booking at another outlet stays there when it is changed; all outlets: ${list}`, async ({
-    page,
-    openApp,
-    phone,
-  }) => {
+for (const [result, status] of Object.entries({ loads: undefined, 'fails to load': 502 }))
+  test(`a changed booking stays at its outlet if the list of outlets ${result}`, async ({ page, openApp, phone }) => {
     const booking = {
       status: 'pending',
       outlet_id: 2,
@@ -180,7 +176,7 @@ for (const [list, status] of Object.entries({ loaded: undefined, lost: 502 }))
       time: '20:00',
       number_of_persons: 4,
     } as const;
-    const standIn = await openApp({ ...known, change: { guest: { booking } } });
+    const standIn = await openApp({ ...guest, change: { guest: { booking } } });
     await expect(pill(page, 'Riverfront')).toBeVisible();
     await standIn.on('fetch_outlet_list', { status });
     await phone.send('url', 'grubvella://edit-table-booking-request-view?');

@@ -4,17 +4,22 @@ import { cartOf, openCart } from './cart.ts';
 import { expect, type Phone, test } from './guest.ts';
 import { modeTab, pill } from './home.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
-import { tableOrder, hungryGuest, openTableOrders, scan } from './table.ts';
+import { hungryGuest, openTableOrders, scan, tableOrder } from './table.ts';
 
 const menu = { name: 'Browse from' };
 const bill = { name: /View\s+orders/ };
 
 const arrivals = {
-  'scanned its code': scan,
-  'opened its link': (_: unknown, phone: Phone, code: string) => phone.send('url', `grubvella://tableId${code}`),
+  'scanned a table': scan,
+  'opened a link to a table': (_: unknown, phone: Phone, code: string) =>
+    phone.send('url', `grubvella://tableId${code}`),
 };
 for (const [how, arrive] of Object.entries(arrivals))
-  test(`who has ${how} before the last party's bill was closed orders there`, async ({ page, openApp, phone }) => {
+  test(`a guest who ${how} before the previous party's bill was closed can order there`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
     const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
     await expect(pill(page, 'Riverfront')).toBeVisible();
@@ -29,13 +34,13 @@ for (const [how, arrive] of Object.entries(arrivals))
     await expect(page.getByText('Ordered by Meera Shah')).toBeVisible();
     await expect(page.getByText('Ordered by Kabir')).toBeHidden();
 
-    // Now it is their own bill that is closed.
+    // This time the guest's own bill is closed, so they lose the table.
     await standIn.clearTable('RIVER1');
     await page.clock.runFor(6000);
     await expect(page.getByTestId('camera')).toBeVisible();
   });
 
-test('who sits at a table while the last party’s bill is closed sends their order with one press', async ({
+test("closing the previous party's bill does not interrupt a guest who is ordering", async ({
   page,
   openApp,
   phone,
@@ -52,10 +57,7 @@ test('who sits at a table while the last party’s bill is closed sends their or
   await expect(page.getByText('Ordered by Meera Shah')).toBeVisible();
 });
 
-test('a bill that is closed while the guest pays for their next order does not cost them the table', async ({
-  page,
-  openApp,
-}) => {
+test('a guest keeps their table if its bill is closed while they pay for another order', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 4 }) });
   await expect(page.getByRole('link', bill)).toBeVisible();
   await openCart(page);
@@ -70,14 +72,14 @@ test('a bill that is closed while the guest pays for their next order does not c
   await expect(page.getByRole('link', bill)).toBeVisible();
 });
 
-test('who was at another outlet last finds their table on a bad line', async ({ page, openApp }) => {
+test('a guest returns to their table even if its outlet fails to load at first', async ({ page, openApp }) => {
   const stored = { applicationState: { selectedOutLet: null } };
   const faults = { fetch_outlet_detail: { badGateway: true, times: 2 } };
   await openApp({ ...hungryGuest, ordered: [tableOrder], stored, faults });
   await expect(page.getByRole('link', bill)).toBeVisible();
 });
 
-test("who looks at the last party's bill while it is closed keeps the table, and finds that of their friend", async ({
+test("a guest who is viewing the previous party's bill when it is closed keeps the table", async ({
   page,
   openApp,
   phone,
@@ -97,7 +99,7 @@ test("who looks at the last party's bill while it is closed keeps the table, and
   await expect(page.getByText('Ordered by Asha')).toBeVisible();
 });
 
-test('after a meal at a table the counter is back behind "Dine in"', async ({ page, openApp }) => {
+test('"Dine in" offers counter service again once the table is cleared', async ({ page, openApp }) => {
   const served = { is_enabled: true, is_available: true, timeslots: [] };
   const ordering_modes: OrderingMode[] = [
     { ...served, tab: 'delivery', restaurant_ordering_mode: 'delivery', restaurant_ordering_mode_id: 1 },
@@ -114,12 +116,12 @@ test('after a meal at a table the counter is back behind "Dine in"', async ({ pa
   await expect(page.getByRole('heading', menu)).toBeVisible();
 });
 
-test('a lost line keeps the table, the staff ends it', async ({ page, openApp }) => {
+test('a guest keeps their table when the connection drops', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   await openTableOrders(page);
   const order = page.getByText(/^Order #/);
   await expect(order).toBeVisible();
-  // Browsers ask again by themselves after the first lost line.
+  // Drop every request, because browsers retry the first one by themselves.
   await standIn.on('fetch_dine_in_orders', { drop: true });
   await page.clock.runFor(5000);
   await expect(order).toBeHidden();
@@ -132,7 +134,7 @@ test('a lost line keeps the table, the staff ends it', async ({ page, openApp })
   await expect(page.getByTestId('camera')).toBeVisible();
 });
 
-test('a bill goes from home with its table, also where a link has led there', async ({ page, openApp, phone }) => {
+test("home hides the table's bill once the table is cleared", async ({ page, openApp, phone }) => {
   const standIn = await openApp(hungryGuest);
   await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
   await expect(pill(page, 'Riverfront')).toBeVisible();
@@ -143,12 +145,13 @@ test('a bill goes from home with its table, also where a link has led there', as
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeHidden();
 });
 
-const tableAnswers = { 'comes at once': {}, 'is lost': { badGateway: true, times: 1 }, 'is slow': { wait: 4000 } };
+const tableAnswers = {
+  'loads immediately': {},
+  'fails to load once': { badGateway: true, times: 1 },
+  'loads slowly': { wait: 4000 },
+};
 for (const [how, fault] of Object.entries(tableAnswers))
-  test(`after a restart the guest sits at their table again, also where its answer ${how}`, async ({
-    page,
-    openApp,
-  }) => {
+  test(`after a restart, the guest is back at a table that ${how}`, async ({ page, openApp }) => {
     await openApp({
       ...hungryGuest,
       ordered: [tableOrder],
@@ -161,7 +164,7 @@ for (const [how, fault] of Object.entries(tableAnswers))
     await expect(page.getByRole('heading', { name: 'Table 1' })).toBeVisible();
   });
 
-test('a long evening is paid in one go', async ({ page, openApp }) => {
+test('a guest can pay for a dozen orders at a table in one payment', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: Array(12).fill(tableOrder) as (typeof tableOrder)[] });
   const [latest] = (await standIn.state()).guest.orders;
   if (latest) await standIn.advanceOrder(latest, 'restaurant_cancelled');

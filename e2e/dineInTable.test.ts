@@ -5,15 +5,11 @@ import { expect, type Phone, test } from './guest.ts';
 import { goToBopal, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
-import { tableOrder, hungryGuest, scan } from './table.ts';
+import { hungryGuest, scan, tableOrder } from './table.ts';
 
 const menu = { name: 'Browse from' };
 
-test('a guest joins a friend at the table, pays for both and gives the table back', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test("a guest joins a friend's table and pays for both", async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   const friends = await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'RIVER1', friend: 'Kabir' });
   await scan(page, phone, 'https://grubvella.example/tables/tableIdRIVER1');
@@ -36,7 +32,7 @@ test('a guest joins a friend at the table, pays for both and gives the table bac
   await expect(page.getByLabel(/^Paid ₹/)).toHaveCount(2);
   expect((await standIn.books()).complaints).toEqual([]);
 
-  // While a dish is on its way nobody can close the bill.
+  // The table can't be closed until every dish has been served.
   await expect(page.getByRole('button', { name: 'I’M DONE' })).toBeHidden();
   await standIn.on('fetch_dine_in_orders', { reply: { session_details: { pending_order_count: '0' } } });
   for (const order of [own, friends])
@@ -52,8 +48,8 @@ test('a guest joins a friend at the table, pays for both and gives the table bac
 });
 
 const permissions = {
-  'asks for the camera': { cameraPermission: 'denied', cameraPrompt: 'allow' },
-  'sends to the settings': { cameraPermission: 'blocked' },
+  'asks for access to the camera': { cameraPermission: 'denied', cameraPrompt: 'allow' },
+  'opens the settings if the camera is blocked': { cameraPermission: 'blocked' },
 } as const;
 for (const [what, answers] of Object.entries(permissions))
   test(`the scanner ${what}`, async ({ page, openApp, phone }) => {
@@ -68,7 +64,7 @@ for (const [what, answers] of Object.entries(permissions))
     await expect(page.getByTestId('camera')).toBeVisible();
   });
 
-test('the camera rests after ten seconds, also while the guest is elsewhere', async ({ page, openApp, phone }) => {
+test('the scanner switches the camera off after ten seconds', async ({ page, openApp, phone }) => {
   await openApp(hungryGuest);
   await modeTab(page, 'Dine in').click();
   await expect(page.getByTestId('camera')).toBeVisible();
@@ -82,7 +78,7 @@ test('the camera rests after ten seconds, also while the guest is elsewhere', as
   await expect(page.getByRole('heading', menu)).toBeVisible();
 });
 
-test('a table of another outlet takes the guest there', async ({ page, openApp, phone }) => {
+test('scanning a table at another outlet switches to that outlet', async ({ page, openApp, phone }) => {
   await openApp(hungryGuest);
   await scan(page, phone, 'BOPAL1');
   await expect(pill(page, 'Bopal')).toBeVisible();
@@ -90,7 +86,7 @@ test('a table of another outlet takes the guest there', async ({ page, openApp, 
   await expect(page.getByRole('heading', menu)).toBeVisible();
 });
 
-test('a stranger joins friends at a table of another outlet', async ({ page, openApp, phone }) => {
+test('a guest can join friends at another outlet without logging in', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...hungryGuest, isLoggedIn: false });
   await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'RIVER1', friend: 'Kabir' });
   await goToBopal(page);
@@ -99,11 +95,7 @@ test('a stranger joins friends at a table of another outlet', async ({ page, ope
   await expect(page.getByRole('heading', menu)).toBeVisible();
 });
 
-test('a stranger logs in for their order and keeps their table at the other outlet', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('a guest who logs in to order keeps their table at another outlet', async ({ page, openApp, phone }) => {
   const stored = cartOf({ 'Kutchi Dabeli': 2 });
   const standIn = await openApp({ ...hungryGuest, isLoggedIn: false, stored });
   await scan(page, phone, 'BOPAL1');
@@ -118,7 +110,7 @@ test('a stranger logs in for their order and keeps their table at the other outl
   expect((await standIn.state()).guest.orders[0]).toMatchObject({ outlet_id: 2, table_code: 'BOPAL1' });
 });
 
-test('a cart that is opened while its table is looked up goes to that table', async ({ page, openApp, phone }) => {
+test('a cart opened while a scanned table is loading is assigned to that table', async ({ page, openApp, phone }) => {
   const faults = { fetch_table_detail: { hold: true, times: 1 } };
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }), faults });
   await scan(page, phone, 'RIVER1');
@@ -127,7 +119,11 @@ test('a cart that is opened while its table is looked up goes to that table', as
   await expect.poll(async () => (await standIn.state()).carts.at(-1)?.table_id).toBe('101');
 });
 
-test('two friends scan a free table, and who orders second joins the other', async ({ page, openApp, phone }) => {
+test('a guest joins the session of a friend who was first to order at their table', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await scan(page, phone, 'RIVER1');
   await expect(page.getByRole('heading', menu)).toBeVisible();
@@ -146,25 +142,25 @@ const openScannerInCart = async (page: Page) => {
 };
 
 const nextSteps: Record<string, { act: (page: Page, phone: Phone) => Promise<unknown>; seen: string }> = {
-  'scans the next one': {
+  'can scan another table': {
     act: async (page, phone) => {
       await openScannerInCart(page);
       await phone.send('code', 'RIVER2');
     },
     seen: 'Table number: Table 2',
   },
-  'follows the link of the next one': {
+  'can open a link to another table': {
     act: (_, phone) =>
       phone.send('url', 'https://links.grubvella.example/app?table_id=RIVER2&navigationlink=cart-detail'),
     seen: 'Table number: Table 2',
   },
-  'orders once more': {
+  'has to select a table before ordering again': {
     act: (page) => page.getByRole('button', { name: 'Make payment' }).click(),
     seen: 'Select table',
   },
 };
 for (const [step, { act, seen }] of Object.entries(nextSteps))
-  test(`a table that the staff has settled is none any more for who ${step}`, async ({ page, openApp, phone }) => {
+  test(`a guest whose table was cleared ${step}`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);
@@ -174,7 +170,7 @@ for (const [step, { act, seen }] of Object.entries(nextSteps))
     await expect(alertDialog(page)).toBeHidden();
   });
 
-test('a code that is no table’s costs nobody their own', async ({ page, openApp, phone }) => {
+test('a guest keeps their table after scanning a code that belongs to no table', async ({ page, openApp, phone }) => {
   await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
   await openCart(page);
@@ -205,7 +201,7 @@ test('an unknown code leaves the scanner open', async ({ page, openApp, phone })
 });
 
 for (const [answer, table] of Object.entries({ 'Yes, shift my table': 'Table 2', Cancel: 'Table 1' }))
-  test(`"${answer}" leads a guest with an open order to ${table}`, async ({ page, openApp, phone }) => {
+  test(`a guest who scans another table and answers "${answer}" is at ${table}`, async ({ page, openApp, phone }) => {
     await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);
@@ -216,14 +212,10 @@ for (const [answer, table] of Object.entries({ 'Yes, shift my table': 'Table 2',
     await expect(page.getByText(`Table number: ${table}`)).toBeVisible();
   });
 
-test('a guest who follows a link to a table that is taken keeps their own, and the cart', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('a guest who opens a link to a taken table keeps their own', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
-  // Whoever doubts that the code was read holds the camera up again.
+  // Guests may scan a code twice if they aren't sure that it worked.
   for (let count = 0; count < 2; count += 1) {
     await phone.send('url', 'grubvella://tableIdRIVER2');
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeHidden();
@@ -240,7 +232,7 @@ test('a guest who follows a link to a table that is taken keeps their own, and t
   await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
 });
 
-test('a quick tap on another mode closes the scanner that was just opened', async ({ page, openApp }) => {
+test('a quick tap on another ordering mode closes the scanner', async ({ page, openApp }) => {
   await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
   await openCart(page);

@@ -2,12 +2,12 @@ import { answerAlert } from './alertDialog.ts';
 import { expect, test } from './guest.ts';
 import { modeTab, pill } from './home.ts';
 
-test("the app shows the restaurant's name as the server gives it", async ({ page, openApp }) => {
+test("the first screen shows the restaurant's name from the server", async ({ page, openApp }) => {
   await openApp({ change: { restaurant: { restaurant_name: 'Chutney & Daughters' } } });
   await expect(page.getByRole('img', { name: 'Chutney & Daughters' })).toBeVisible();
 });
 
-test('a new guest picks a language, allows messages and is at home', async ({ page, openApp, phone }) => {
+test('a new guest chooses a language, allows notifications and reaches home', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ outlets: 1 });
   await page.getByRole('button', { name: 'Allow', exact: true }).click();
   await page.getByRole('radio', { name: 'हिन्दी' }).click();
@@ -19,7 +19,7 @@ test('a new guest picks a language, allows messages and is at home', async ({ pa
   expect(await phone.state()).toMatchObject({ topics: ['hi'] });
 });
 
-test('a restaurant with one language offers no choice', async ({ page, openApp }) => {
+test('a new guest is not asked for a language if there is only one', async ({ page, openApp }) => {
   await openApp({ outlets: 1, languages: ['en'], phone: { notificationPrompt: 'allow' } });
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
   await expect(page.getByRole('radio')).toHaveCount(0);
@@ -27,12 +27,12 @@ test('a restaurant with one language offers no choice', async ({ page, openApp }
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('with several outlets the guest is asked where to look', async ({ page, openApp }) => {
+test('a new guest is asked for their location if there are several outlets', async ({ page, openApp }) => {
   await openApp({ phone: { notificationPrompt: 'allow' } });
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByRole('heading', { name: 'Help us find you' })).toBeVisible();
 
-  // Who leaves now goes on from here.
+  // After a restart, the first run continues from here.
   await page.reload();
   await page.getByRole('button', { name: 'No thanks' }).click();
   await expect(page.getByPlaceholder('Search for area, street name…')).toBeVisible();
@@ -44,12 +44,8 @@ const refusals = [
   { outlets: 3, press: 'Cancel', end: 'Help us find you', openedUrls: [] },
 ] as const;
 for (const { outlets, press, end, openedUrls } of refusals)
-  test(`who refuses messages is told how to change that: ${press}, outlets: ${outlets}`, async ({
-    page,
-    openApp,
-    phone,
-  }) => {
-    // Every button has a text, also when the server sends none.
+  test(`"${press}" leads to "${end}" after a guest has declined notifications`, async ({ page, openApp, phone }) => {
+    // The app uses its own texts if the server sends none.
     await openApp({ outlets, faults: { fetch_language_labels: { status: 500 } } });
     await page.getByRole('button', { name: "Don't allow" }).click();
     await page.getByRole('button', { name: 'Continue' }).click();
@@ -59,7 +55,7 @@ for (const { outlets, press, end, openedUrls } of refusals)
   });
 
 for (const answer of ['Allow', "Don't allow"])
-  test(`on iOS the question about messages comes with its reason: ${answer}`, async ({ page, openApp }) => {
+  test(`iOS guests see what notifications are for before they answer "${answer}"`, async ({ page, openApp }) => {
     await openApp({ outlets: 1, phone: { system: 'ios', systemVersion: '13.7', trackingPermission: 'unavailable' } });
     await page.getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByRole('heading', { name: 'Get exclusive offer updates' })).toBeVisible();

@@ -8,42 +8,42 @@ import { buildSettings } from '../tools/settings.ts';
 import { openWorld } from './standIn.ts';
 import { findUnderBars } from './underBars.ts';
 
-/** The first screen of a test loads the whole app, and other tests do so at the same time. */
-const patience = 10_000;
-export const expect = usualExpect.configure({ timeout: patience });
+/** Long, because every test starts by loading the whole app while other tests do the same. */
+const defaultTimeout = 10_000;
+export const expect = usualExpect.configure({ timeout: defaultTimeout });
 
-/** For `time`: a Friday on which every outlet is open. */
+/** A time when every outlet is open, for the `time` option of `openApp`. */
 export const lunchtime = '2027-03-05T13:00:00+05:30';
 
 export type StandIn = Awaited<ReturnType<typeof openWorld>>;
 type WorldOptions = Omit<NonNullable<Parameters<typeof openWorld>[0]>, 'context'>;
 
-/** Status bar and three buttons; notch and home indicator. */
-const barsOf = { android: { top: 24, bottom: 48 }, ios: { top: 59, bottom: 34 } };
+/** Heights of the system's bars in pixels, such as the status bar and the home indicator. */
+const systemBars = { android: { top: 24, bottom: 48 }, ios: { top: 59, bottom: 34 } };
 
-interface Start extends WorldOptions {
-  /** The first run lies behind the guest, who allows messages and stands near the Riverfront outlet. */
+interface StartOptions extends WorldOptions {
+  /** The guest has finished the first run, allows notifications and is near the Riverfront outlet. */
   isReturning?: boolean;
-  /** What the phone says, where it is not the usual, and which bars lie over its screen if not those of its system. */
-  phone?: Partial<PhoneAnswers> & { bars?: keyof typeof barsOf };
-  /** What else an earlier visit has left on the phone. */
+  /** Overrides the default phone. `bars` defaults to those of its `system`. */
+  phone?: Partial<PhoneAnswers> & { bars?: keyof typeof systemBars };
+  /** State that an earlier visit has stored on the phone. */
   stored?: { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
-  /** What routes do instead of their usual answer, from the first request on. */
+  /** Server faults that apply from the first request. */
   faults?: { [Key in EndpointKey]?: Fault };
-  /** The phone's clock at the start. It runs on; `page.clock` turns it. */
+  /** The phone's time at the start. The clock keeps running, and `page.clock` can advance it. */
   time?: string;
 }
 
 export interface Phone {
   set: (changes: Partial<PhoneAnswers>) => Promise<void>;
   send: (...event: Parameters<BrowserPhone['send']>) => Promise<void>;
-  /** What it says and has been told; nothing while the app restarts. */
+  /** The phone's settings and what the app has done with it. Empty while the app restarts. */
   state: () => Promise<Partial<BrowserPhone>>;
 }
 
 interface Fixtures {
-  /** Opens the app on a phone, and with a server, of this test's own. */
-  openApp: (start?: Start) => Promise<StandIn>;
+  /** Opens the app with a phone and server state that no other test shares. */
+  openApp: (start?: StartOptions) => Promise<StandIn>;
   phone: Phone;
 }
 
@@ -71,8 +71,8 @@ const firstRunRecord = ({ restaurant, outlets, languages, labels }: WorldState) 
   selectedOutLet: Object.values(outlets)[0],
 });
 
-/** What earlier visits have left on the phone. */
-const storedRecords = ({ isReturning, isLoggedIn, stored }: Start, state: WorldState) => {
+/** Entries for the browser's storage, in the form in which the app saves its state. */
+const storedRecords = ({ isReturning, isLoggedIn, stored }: StartOptions, state: WorldState) => {
   const { token, customer } = state.guest;
   const records = {
     ...stored,
@@ -84,7 +84,7 @@ const storedRecords = ({ isReturning, isLoggedIn, stored }: Start, state: WorldS
     .map(([slice, fields]) => ({ name: `store:${slice}`, value: JSON.stringify(fields) }));
 };
 
-/** What must be true after every journey. */
+/** Checks that apply to every journey. */
 const expectCleanEnd = async (standIn: StandIn, page: Page, pageErrors: string[]) => {
   const { token, customer } = (await standIn.state()).guest;
   const crashes = JSON.stringify(await standIn.crashes());
@@ -99,7 +99,7 @@ const expectCleanEnd = async (standIn: StandIn, page: Page, pageErrors: string[]
 
 export const test = base.extend<Fixtures>({
   openApp: async ({ context, page }, use) => {
-    page.setDefaultTimeout(patience);
+    page.setDefaultTimeout(defaultTimeout);
     const pageErrors: string[] = [];
     context.on('weberror', (error) => pageErrors.push(String(error.error())));
     const worlds: StandIn[] = [];
@@ -113,16 +113,16 @@ export const test = base.extend<Fixtures>({
       const localStorage = storedRecords(start, await standIn.state());
       await context.setStorageState({ cookies: [], origins: [{ origin: new URL(standIn.app).origin, localStorage }] });
       await context.addInitScript(
-        (said) => {
-          window.phone = said as BrowserPhone;
-          // The phone notes which addresses the app opens. Nobody follows them.
+        (given) => {
+          window.phone = given as BrowserPhone;
+          // `openedUrls` already records the addresses that the app opens, so don't open them.
           window.open = () => null;
         },
         { ...(isReturning ? knownPhone : newPhone), ...answers },
       );
       const browser = await context.newCDPSession(page);
       await browser.send('Emulation.setSafeAreaInsetsOverride', {
-        insets: barsOf[bars ?? answers.system ?? 'android'],
+        insets: systemBars[bars ?? answers.system ?? 'android'],
       });
       if (time) await page.clock.install({ time });
       await page.goto(standIn.app);

@@ -9,14 +9,14 @@ const sections = (...names: string[]) => ({
     1: {
       outlet_screen_display_configurations: names.map((section_name, index) => ({
         section_name,
-        // The outlet's order counts, not that of the list.
+        // Reversed, because the rank decides the order, not the position in the list.
         display_rank: names.length - index,
       })),
     },
   },
 });
 
-test('banners and tiles lead where they say', async ({ page, openApp }) => {
+test('banners and category tiles open the matching pages', async ({ page, openApp }) => {
   await openApp({ isReturning: true, time: lunchtime });
   const back = page.getByRole('button', { name: 'Back', exact: true });
   await page.getByRole('link', { name: 'Monsoon Specials' }).click();
@@ -28,7 +28,7 @@ test('banners and tiles lead where they say', async ({ page, openApp }) => {
   await expect(page.getByRole('button', { name: 'Become Pro' })).toBeVisible();
 });
 
-test('an outlet decides what its home shows, and in which order', async ({ page, openApp }) => {
+test("home shows the outlet's sections in the order of their rank", async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     time: lunchtime,
@@ -44,23 +44,20 @@ test('an outlet decides what its home shows, and in which order', async ({ page,
   await expect(modeTab(page, 'Takeaway')).toBeEnabled();
 });
 
-test('another mode brings its banners, and a dish goes from home into the cart', async ({ page, openApp }) => {
+test('a guest who switches to takeaway sees its banners and can order from home', async ({ page, openApp }) => {
   await openApp({ isReturning: true, time: lunchtime });
-  const ahead = page.getByRole('link', { name: 'Street Bites' });
+  const takeawayBanner = page.getByRole('link', { name: 'Street Bites' });
   await expect(page.getByRole('heading', { name: 'Bestsellers' })).toBeVisible();
-  await expect(ahead).toBeHidden();
+  await expect(takeawayBanner).toBeHidden();
   await chooseTakeaway(page);
-  await expect(ahead).toBeVisible();
+  await expect(takeawayBanner).toBeVisible();
 
   await addButton(page, 'Grilled Chicken Caesar').first().click();
   await openCart(page);
   await expect(page.getByText('Grilled Chicken Caesar').last()).toBeVisible();
 });
 
-test('what only delivery has leaves the cart once the guest has said that they will collect it', async ({
-  page,
-  openApp,
-}) => {
+test('a delivery-only dish leaves the cart once the guest confirms takeaway', async ({ page, openApp }) => {
   const tempura = 1505;
   const items = everydayState().menus[1]?.items?.map((item) => ({
     ...item,
@@ -80,7 +77,7 @@ test('what only delivery has leaves the cart once the guest has said that they w
   await expect(cart).toContainText('2 ');
 });
 
-test('on a small phone each press on a dish at home counts', async ({ page, openApp }) => {
+test("every press on home's add buttons counts on a small phone", async ({ page, openApp }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp({ isReturning: true, time: lunchtime });
   const dish = addButton(page, 'Grilled Chicken Caesar').first();
@@ -92,12 +89,12 @@ test('on a small phone each press on a dish at home counts', async ({ page, open
   await pressMiddle(page, more);
   await expect(page.getByRole('button', { name: 'View Cart' })).toContainText('2 ');
 
-  // Its caption stands below the button, not on it.
+  // The caption below the button must not cover it.
   await addButton(page, 'Smoky Paneer Burger').last().click();
   await expect(page.getByRole('dialog')).toContainText('Smoky Paneer Burger');
 });
 
-test('longer names of ordering modes are of one size, and can be read', async ({ page, openApp }) => {
+test('long names of ordering modes share one font size and are not cut off', async ({ page, openApp }) => {
   const ordering_modes_tabs = [
     { tab: 'delivery', display_name: 'Home delivery' } as const,
     { tab: 'takeaway', display_name: 'Pickup' } as const,
@@ -120,7 +117,7 @@ test('longer names of ordering modes are of one size, and can be read', async ({
   expect(new Set(sizes).size).toBe(1);
 });
 
-test('no name of an ordering mode breaks inside a word', async ({ page, openApp }) => {
+test('names of ordering modes do not break inside a word', async ({ page, openApp }) => {
   await page.setViewportSize({ width: 360, height: 740 });
   const ordering_modes_tabs = [
     { tab: 'delivery', display_name: 'Lieferung' } as const,
@@ -142,7 +139,7 @@ test('no name of an ordering mode breaks inside a word', async ({ page, openApp 
   await expect.poll(isWhole).toBe(true);
 });
 
-test('home stands without logo and banners, and gets a lost menu when asked again', async ({ page, openApp }) => {
+test('a guest can retry loading the menu even if logo and banners are missing', async ({ page, openApp }) => {
   await page.route('**/logo.png', (route) => route.abort());
   const standIn = await openApp({
     isReturning: true,
@@ -158,7 +155,7 @@ test('home stands without logo and banners, and gets a lost menu when asked agai
   await expect(page.getByRole('heading', { name: 'Bestsellers' })).toBeVisible();
 });
 
-test('who waits too long for their first outlet chooses one', async ({ page, openApp }) => {
+test('a guest can choose an outlet if the app takes too long to find one', async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     time: lunchtime,

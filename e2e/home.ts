@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** What the home screen says about where the guest orders from. */
+/** The button on home that shows the selected outlet. */
 export const pill = (page: Page, outlet: string) => page.getByRole('button', { name: new RegExp(`^${outlet} • `) });
 
 export const openStores = async (page: Page) => {
@@ -8,7 +8,6 @@ export const openStores = async (page: Page) => {
   await page.getByRole('button', { name: 'Select another store' }).click();
 };
 
-/** Opens a row of the guest's own pages. */
 export const openOwnPage = async (page: Page, title: string) => {
   await page.getByTestId('profile').click();
   await page.getByRole('link', { name: title }).click();
@@ -16,16 +15,16 @@ export const openOwnPage = async (page: Page, title: string) => {
 
 export const modeTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-/** The app reminds the guest that nobody will bring the order. */
+/** Confirms the reminder that guests have to collect takeaway orders. */
 export const acceptTakeaway = (page: Page) => page.getByRole('button', { name: 'Proceed with takeaway' }).click();
 
-/** On home or in the cart. */
+/** Works on home and in the cart. */
 export const chooseTakeaway = async (page: Page) => {
   await modeTab(page, 'Takeaway').click();
   await acceptTakeaway(page);
 };
 
-/** From Riverfront at lunchtime, when Bopal doesn't deliver. */
+/** Switches from Riverfront to Bopal, which offers takeaway but no delivery at `lunchtime`. */
 export const goToBopal = async (page: Page) => {
   await openStores(page);
   await page.getByRole('link', { name: 'Bopal' }).click();

@@ -2,7 +2,7 @@ import { answerAlert } from './alertDialog.ts';
 import { expect, test } from './guest.ts';
 import { openOwnPage } from './home.ts';
 
-test('a guest reads the privacy policy and writes to the restaurant', async ({ page, openApp, phone }) => {
+test('a guest can e-mail the restaurant from the privacy policy', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true });
   await openOwnPage(page, 'Help');
   await page.getByRole('link', { name: 'Privacy Policy' }).click();
@@ -11,7 +11,7 @@ test('a guest reads the privacy policy and writes to the restaurant', async ({ p
   expect(await phone.state()).toMatchObject({ openedUrls: ['mailto:privacy@grubvella.example'] });
 });
 
-test('a restaurant without logo, legal texts and pictures is known by its name', async ({ page, openApp }) => {
+test("home shows the restaurant's name if there is no logo", async ({ page, openApp }) => {
   const without = { logo_intro_image_url: null, logo_footer_image_url: null, enquiry_banner_url: null };
   await openApp({
     isReturning: true,
@@ -25,7 +25,7 @@ test('a restaurant without logo, legal texts and pictures is known by its name',
   await expect(page.getByText('Nothing to read yet')).toBeVisible();
 });
 
-test('a guest asks for an outlet of their own', async ({ page, openApp }) => {
+test('a guest sends an enquiry about running an outlet', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await page.getByRole('button', { name: 'Run your own Grubvella' }).click();
   const form = page.getByRole('dialog', { name: 'Franchise Inquiry' });
@@ -37,7 +37,7 @@ test('a guest asks for an outlet of their own', async ({ page, openApp }) => {
   await form.getByPlaceholder('10 - digit number').fill('98765');
   await send.click();
 
-  await answerAlert(page, 'Please enter a phone number with all its digits');
+  await answerAlert(page, 'Please enter a complete phone number');
   await form.getByPlaceholder('10 - digit number').fill('9876543210');
   await send.click();
   await answerAlert(page, 'Message sent Succesfully');

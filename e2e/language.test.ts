@@ -1,7 +1,7 @@
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, goToBopal, modeTab, openOwnPage, pill } from './home.ts';
 
-test('a guest changes the language and keeps the outlet', async ({ page, openApp, phone }) => {
+test('a guest keeps their outlet after changing the language', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime });
   await goToBopal(page);
 
@@ -14,14 +14,14 @@ test('a guest changes the language and keeps the outlet', async ({ page, openApp
   await expect(pill(page, 'Bopal')).toBeVisible();
   await expect.poll(phone.state).toMatchObject({ topics: ['gu'] });
   expect((await standIn.requests('change_language')).at(-1)?.body).toEqual({ language_id: 3 });
-  // They hold words of the restaurant's own, such as what the kitchen asks.
+  // The settings contain translated texts, such as the hint in the field for instructions.
   expect((await standIn.requests('fetch_restaurant_settings')).at(-1)?.path).toContain('/gu/');
 
   await page.reload();
   await expect(modeTab(page, 'ટેકઅવે')).toBeVisible();
 });
 
-test('who changes the language on a slow line goes on at their outlet', async ({ page, openApp }) => {
+test('a guest keeps their ordering mode if outlets load slowly after a language change', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime });
   await expect.poll(() => standIn.requests('fetch_outlet_list')).toHaveLength(2);
   await chooseTakeaway(page);
@@ -38,14 +38,14 @@ test('who changes the language on a slow line goes on at their outlet', async ({
   await expect(modeTab(page, 'ટેકઅવે')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a guest whose language the restaurant has given up reads all in another one', async ({ page, openApp }) => {
+test("the app switches languages if the restaurant no longer offers the guest's", async ({ page, openApp }) => {
   const stored = { applicationState: { language: 'gu', languageId: 3 } };
   await openApp({ isReturning: true, time: lunchtime, languages: ['en', 'hi'], stored });
   await expect(page.getByText('Fiery Fried Chicken Burger').first()).toBeVisible();
   await expect(modeTab(page, 'Takeaway')).toBeVisible();
 });
 
-test('a guest whose language the restaurant lists under another number now keeps it', async ({ page, openApp }) => {
+test('a guest keeps their language even if its id has changed', async ({ page, openApp }) => {
   const stored = { applicationState: { language: 'gu', languageId: 9 } };
   const standIn = await openApp({ isReturning: true, time: lunchtime, stored });
   await expect.poll(async () => (await standIn.requests('change_language')).at(-1)?.body).toEqual({ language_id: 3 });

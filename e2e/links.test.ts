@@ -4,11 +4,11 @@ import { openOwnPage, openStores, pill } from './home.ts';
 const links = [
   ['grubvella://help-screen?', 'Help'],
   ['https://links.grubvella.example/app?navigationlink=help-screen', 'Help'],
-  // Without the outlets that this screen shows when the app itself opens it.
+  // The app passes a list of outlets to this screen, but a link can't.
   ['grubvella://city-outlets-screen?', 'Outlets'],
 ];
 for (const [link = '', heading] of links)
-  test(`${link} opens its screen, also in the running app`, async ({ page, openApp, phone }) => {
+  test(`${link} opens "${heading}" at the start and in the running app`, async ({ page, openApp, phone }) => {
     await openApp({ isReturning: true, phone: { launchUrl: link } });
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
 
@@ -19,11 +19,7 @@ for (const [link = '', heading] of links)
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
   });
 
-test('links to what is not there do no harm, and what is not for this guest leads home from any tab', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('invalid links are ignored, and links that need a login lead home', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await phone.send('url', 'grubvella://help-screen?');
@@ -35,7 +31,7 @@ test('links to what is not there do no harm, and what is not for this guest lead
 });
 
 const receipts = ['dine-in-paymentSuccess-screen', 'dine-in-payment-detail-screen', 'club-member-success-screen'];
-test('a link shows no receipt where nothing was paid, and logs nobody out', async ({ page, openApp, phone }) => {
+test("a link can't log the guest out or show a receipt without a payment", async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true, isLoggedIn: true });
   for (const receipt of receipts) {
     await openOwnPage(page, 'Help');
@@ -48,10 +44,7 @@ test('a link shows no receipt where nothing was paid, and logs nobody out', asyn
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 
-test('a link to a category waits for a late menu, also behind the question about messages', async ({
-  page,
-  openApp,
-}) => {
+test('a link that starts the app opens its category once the menu has loaded', async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     time: lunchtime,
@@ -66,7 +59,7 @@ test('a link to a category waits for a late menu, also behind the question about
   await expect(page.getByRole('heading', { name: 'Monsoon Specials' })).toBeVisible();
 });
 
-test('a link to a category waits for the menu of an outlet that was just chosen', async ({ page, openApp, phone }) => {
+test('a link to a category waits for the menu of a newly chosen outlet', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime });
   await expect(page.getByText('Browse from these categories')).toBeVisible();
   await standIn.on('fetch_menu', { hold: true });
@@ -78,7 +71,7 @@ test('a link to a category waits for the menu of an outlet that was just chosen'
   await expect(page.getByRole('heading', { name: 'Monsoon Specials' })).toBeVisible();
 });
 
-test('a link leaves the reminder about takeaway behind', async ({ page, openApp, phone }) => {
+test('a link closes the reminder about takeaway', async ({ page, openApp, phone }) => {
   const position = { latitude: 23.0229, longitude: 72.4703 };
   await openApp({ isReturning: true, time: lunchtime, phone: { position } });
   await expect(page.getByRole('dialog', { name: 'You have to collect the order' })).toBeVisible();
@@ -86,7 +79,7 @@ test('a link leaves the reminder about takeaway behind', async ({ page, openApp,
   await page.getByRole('link', { name: 'About us' }).click();
 });
 
-test('during the first run a link leads nowhere', async ({ page, openApp, phone }) => {
+test('links are ignored during the first run', async ({ page, openApp, phone }) => {
   await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
   await phone.send('url', 'grubvella://help-screen?');

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { StandIn } from './guest.ts';
 
-/** The number of the guest whom the restaurant knows. Any other one is a new guest, who is asked for a name. */
+/** The phone number of the existing guest. Anyone with another number is new and has to enter a name. */
 export const knownNumber = '9876543210';
 
-/** The one-time password that the guest finds in their messages. */
+/** The latest one-time code that the server has sent. */
 export const sentCode = async (standIn: StandIn) => (await standIn.state()).sentCode?.code ?? '';
 
-/** Goes through the login sheet, which is open. */
+/** Completes the login in the open login sheet. */
 export const logIn = async (page: Page, standIn: StandIn, number = knownNumber) => {
   await page.getByPlaceholder('Enter phone number').fill(number);
   await page.getByRole('button', { name: 'Continue' }).click();

@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 
-/** Where this street is a little nearer than Peepal Lane to the west. */
+/** On this street, but so close to Peepal Lane that a short drag to the west changes the address. */
 export const kiteMakersStreet = { latitude: 23.0384, longitude: 72.5577 };
 
 /**
- * The app waits until the map stands still, and for a pause in the typing. With the phone's clock in hand (`time` of
- * `openApp`) nobody has to wait with it.
+ * Skips the time that the app waits for the map to stop, or for the guest to stop typing. Needs the fake clock that
+ * `time` of `openApp` installs.
  */
 export const letMapRest = (page: Page) => page.clock.runFor(3000);
 
-/** Pulls the map to the right: the pin is then further west. Returns while the map still glides. */
+/** Drags the map to the right, which moves the pin to the west. Returns while the map is still gliding. */
 export const flickMap = async (page: Page, pixels: number) => {
   await page.mouse.move(100, 300);
   await page.mouse.down();

@@ -6,8 +6,8 @@ import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab } from './home.ts';
 import { addButton, cartBar, openCategory, pressMiddle, scrollTo } from './menu.ts';
 
-test('a guest looks through sections and jumps to another category', async ({ page, openApp }) => {
-  // Short phones: the strip of sections lies over much of the list.
+test('a guest jumps to a section, then to another category', async ({ page, openApp }) => {
+  // On short phones, the section tabs cover much of the list.
   await page.setViewportSize({ width: 360, height: 640 });
   const standIn = await openApp({ isReturning: true });
   await openCategory(page, 'Drinks');
@@ -15,7 +15,7 @@ test('a guest looks through sections and jumps to another category', async ({ pa
   await expect(hot).toHaveAttribute('aria-selected', 'false');
   await hot.click();
   await expect(page.getByText('Filter Coffee')).toBeInViewport();
-  // It may be marked on the way there.
+  // The tab may be selected only for a moment during the scroll, so check it again afterwards.
   await page.waitForTimeout(1000);
   await expect(hot).toHaveAttribute('aria-selected', 'true');
 
@@ -24,7 +24,7 @@ test('a guest looks through sections and jumps to another category', async ({ pa
   await expect(page.getByRole('heading', { name: 'Street Bites' })).toBeInViewport();
   await expect(page.getByRole('tab', { name: 'Hot' })).toHaveCount(0);
 
-  // The cart takes the guest away and back to the same category.
+  // The Back button of the cart returns to the same category.
   await addButton(page, 'Kutchi Dabeli').click();
   await cartBar(page).click();
   await page.getByRole('button', { name: 'Back', exact: true }).click();
@@ -35,7 +35,7 @@ test('a guest looks through sections and jumps to another category', async ({ pa
   await expect.poll(views).toEqual([category, { screen_name: 'cart-detail' }, category]);
 });
 
-test('a dish is in the cart with one press, and out again', async ({ page, openApp }) => {
+test('a guest adds a dish with one press and removes it with another', async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     change: { outlets: { 1: { settings: { show_offer_suggestion: 0 } } } },
@@ -55,7 +55,7 @@ test('a dish is in the cart with one press, and out again', async ({ page, openA
   expect(await standIn.requests()).toHaveLength(before);
 });
 
-test('two presses are two of a dish, also where the cart is about to show', async ({ page, openApp }) => {
+test('a second press adds another unit, even if the cart bar has just appeared', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Street Bites');
   const dish = addButton(page, 'Kutchi Dabeli');
@@ -76,7 +76,7 @@ test('two presses are two of a dish, also where the cart is about to show', asyn
   await expect(cartBar(page)).toContainText('2 in your cart');
 });
 
-test('a dish with choices goes through its sheets', async ({ page, openApp }) => {
+test('a dish with variants is added once the guest has chosen one', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Drinks');
   await addButton(page, 'Alphonso Lassi').click();
@@ -84,7 +84,7 @@ test('a dish with choices goes through its sheets', async ({ page, openApp }) =>
   await page.getByRole('button', { name: 'Add Item' }).click();
   await expect(cartBar(page)).toContainText('1 in your cart₹169');
 
-  // Another one may be meant differently.
+  // Adding another one asks first, because the guest may want a different variant.
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   await expect(page.getByRole('dialog')).toContainText('Medium');
   await page.keyboard.press('Escape');
@@ -92,7 +92,7 @@ test('a dish with choices goes through its sheets', async ({ page, openApp }) =>
   await expect(addButton(page, 'Alphonso Lassi')).toBeVisible();
 });
 
-test('what others order with a dish shows once it is in the cart', async ({ page, openApp }) => {
+test('adding a dish shows what others order with it', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Burgers & Subs');
   await scrollTo(page, 'Sunny Side Bagel');
@@ -103,7 +103,7 @@ test('what others order with a dish shows once it is in the cart', async ({ page
   await expect(page.getByText('Frequently ordered together')).toBeHidden();
 });
 
-test('who is no club member learns what members pay', async ({ page, openApp }) => {
+test("guests who aren't club members can't add members-only dishes", async ({ page, openApp }) => {
   await openApp({ isReturning: true, isLoggedIn: true });
   await openCategory(page, 'Curries & Biryani');
   await scrollTo(page, 'Eighteen-Hour Dal');
@@ -119,7 +119,7 @@ test('who is no club member learns what members pay', async ({ page, openApp }) 
   await expect(page.getByRole('button', { name: 'Item exclusively for' })).toBeVisible();
 });
 
-test('dishes that are sold out or come later say so', async ({ page, openApp }) => {
+test('unavailable dishes show that they are sold out or when they are served', async ({ page, openApp }) => {
   await openApp({ isReturning: true, time: '2027-03-05T18:00:00+05:30' });
   await openCategory(page, 'Breakfast till Noon');
   await expect(page.getByText('07:00 AM, Tomorrow').last()).toBeVisible();
@@ -143,7 +143,7 @@ const closings = {
   },
 };
 for (const [reason, change] of Object.entries(closings))
-  test(`what closes while the guest browses leaves the cart as it is: ${reason}`, async ({ page, openApp }) => {
+  test(`the cart keeps its dishes after closing time: ${reason}`, async ({ page, openApp }) => {
     await openApp({ isReturning: true, time: lunchtime, change: { outlets: { 1: change } } });
     await openCategory(page, 'Drinks');
     await addButton(page, 'Tender Coconut Cooler').click();
@@ -155,14 +155,14 @@ for (const [reason, change] of Object.entries(closings))
     await expect(cartBar(page)).toContainText('1 in your cart');
   });
 
-test('a menu that did not load is asked for again', async ({ page, openApp }) => {
+test('a guest can retry after the menu has failed to load', async ({ page, openApp }) => {
   await openApp({ isReturning: true, faults: { fetch_menu: { status: 500, times: 1 } } });
   await page.getByRole('button', { name: 'Try again' }).click();
   await openCategory(page, 'Drinks');
   await expect(page.getByText('Tender Coconut Cooler')).toBeVisible();
 });
 
-test('a damaged record costs one dish, not the menu', async ({ page, openApp }) => {
+test('a damaged record hides only its own dish', async ({ page, openApp }) => {
   const { items = [] } = menuOf(1, [1, 2, 3]);
   const damaged = items.map((item) =>
     item.item_translations?.some((text) => text.translation_value === 'Rose Bubble Tea')
@@ -175,7 +175,7 @@ test('a damaged record costs one dish, not the menu', async ({ page, openApp }) 
   await expect(page.getByText('Rose Bubble Tea')).toHaveCount(0);
 });
 
-test('a category under the cart follows the guest to another outlet', async ({ page, openApp }) => {
+test('going back from the cart shows the same category at the new outlet', async ({ page, openApp }) => {
   await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime });
   await openCategory(page, 'Drinks');
   await addButton(page, 'Tender Coconut Cooler').click();
@@ -189,7 +189,7 @@ test('a category under the cart follows the guest to another outlet', async ({ p
   await expect(page.getByRole('button', { name: 'Increase quantity' })).toBeVisible();
 });
 
-test('a category that another ordering mode lacks leaves with its mode', async ({ page, openApp }) => {
+test("home hides categories that the selected ordering mode doesn't offer", async ({ page, openApp }) => {
   const { categories = [] } = menuOf(1, [1, 2, 3]);
   const withoutTakeAway = categories.map((category) =>
     category.id === 20

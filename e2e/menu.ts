@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** From the home screen. */
+/** Starts on the home screen. */
 export const openCategory = async (page: Page, name: string) => {
   await page.getByRole('button', { name: new RegExp(`${name}\\s*\\d+ options`, 'i') }).click();
   await page.getByRole('heading', { name, exact: true }).waitFor();
@@ -8,16 +8,16 @@ export const openCategory = async (page: Page, name: string) => {
 
 export const addButton = (page: Page, dish: string) => page.getByRole('button', { name: `Add ${dish}`, exact: true });
 
-/** The bar at the lower edge of a category. */
+/** The bar at the bottom of the category screen. */
 export const cartBar = (page: Page) => page.getByRole('button', { name: 'View cart' });
 
-/** Presses as a guest does: whatever lies over the middle gets it. */
+/** Clicks the middle of the button even if something covers it. Playwright's `click()` would wait. */
 export const pressMiddle = async (page: Page, button: Locator) => {
   const { x, y, width, height } = (await button.boundingBox())!;
   await page.mouse.click(x + width / 2, y + height / 2);
 };
 
-/** Turns the wheel over the list until the guest sees something. */
+/** Scrolls the list until the text is well inside the screen. */
 export const scrollTo = async (page: Page, text: string) => {
   const target = page.getByText(text).first();
   const isSeen = async () => {
@@ -31,7 +31,7 @@ export const scrollTo = async (page: Page, text: string) => {
   }
 };
 
-/** The search stands in the header once the list has moved. */
+/** Scrolls first, because the Search button appears only then. */
 export const openSearch = async (page: Page) => {
   await page.mouse.move(180, 400);
   await page.mouse.wheel(0, 200);

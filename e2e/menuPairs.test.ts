@@ -1,7 +1,7 @@
 import { expect, test } from './guest.ts';
 import { addButton, cartBar, openCategory, openSearch, scrollTo } from './menu.ts';
 
-test('of two dishes the cheaper one is free', async ({ page, openApp }) => {
+test('the cheaper dish of a pair is free', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Two for One');
   await addButton(page, 'Jaggery Doughnut').click();
@@ -11,18 +11,18 @@ test('of two dishes the cheaper one is free', async ({ page, openApp }) => {
 
   await addButton(page, 'Rose Cupcake').click();
   await expect(sheet).toContainText('Jaggery DoughnutFREE');
-  const groundBehindButtons = () =>
+  const colourBehindSystemBar = () =>
     page.evaluate(() => getComputedStyle(document.elementFromPoint(5, innerHeight - 5)!).backgroundColor);
-  expect(await groundBehindButtons()).toBe('rgba(0, 0, 0, 0.53)');
+  expect(await colourBehindSystemBar()).toBe('rgba(0, 0, 0, 0.53)');
   await sheet.getByRole('button', { name: 'Add' }).click();
   await expect(sheet).toBeHidden();
-  expect(await groundBehindButtons()).toBe('rgba(0, 0, 0, 0)');
+  expect(await colourBehindSystemBar()).toBe('rgba(0, 0, 0, 0)');
   await expect(cartBar(page)).toContainText('2 in your cart');
-  // Each further one begins a new pair.
+  // The dish can still be added, which starts a new pair.
   await expect(addButton(page, 'Jaggery Doughnut')).toBeVisible();
 });
 
-test('a dish that comes with a partner leads to where the partner is', async ({ page, openApp }) => {
+test('a dish sold as a pair opens the category of the second dish', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Sweet Endings');
   await scrollTo(page, 'Cookie for Your Cup');
@@ -40,13 +40,13 @@ test('a dish that comes with a partner leads to where the partner is', async ({ 
   await sheet.getByRole('button', { name: 'Add' }).click();
   await expect(cartBar(page)).toContainText('2 in your cart₹178');
 
-  // The unit goes with its partner.
+  // Removing one dish of a pair removes the other.
   await scrollTo(page, 'Cookie for Your Cup');
   await page.getByRole('button', { name: 'Decrease quantity' }).click();
   await expect(cartBar(page)).toBeHidden();
 });
 
-test('whoever leaves a pair half-way finds the category as it was', async ({ page, openApp }) => {
+test('going back abandons an unfinished pair', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Sweet Endings');
   await scrollTo(page, 'Cookie for Your Cup');
@@ -59,7 +59,7 @@ test('whoever leaves a pair half-way finds the category as it was', async ({ pag
   await expect(cartBar(page)).toContainText('1 in your cart');
 });
 
-test('dishes found by the search keep to the offers of their own category', async ({ page, openApp }) => {
+test('dishes found by the search get the offers of their own category', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   const sheet = page.getByRole('dialog', { name: 'Second dish here' });
   await openCategory(page, 'Two for One');
@@ -68,7 +68,7 @@ test('dishes found by the search keep to the offers of their own category', asyn
   await addButton(page, 'Tender Coconut Cooler').click();
   await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('1');
   await box.fill('cookie for');
-  // A second tap doesn't make a dish its own partner.
+  // A double tap must not pair the dish with itself.
   await addButton(page, 'Cookie for Your Cup').dblclick();
   await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
   await addButton(page, 'Tender Coconut Cooler').click();

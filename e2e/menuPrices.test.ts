@@ -5,16 +5,16 @@ import { addButton, cartBar, openCategory } from './menu.ts';
 
 const TAKEAWAY = 2;
 
-/** A menu on which all is 20 rupees less for those who fetch it. */
-const cheaperToFetch = () => {
+/** Every dish costs 20 rupees less for takeaway. */
+const menusWithCheaperTakeaway = () => {
   const { items = [] } = menuOf(1, [1, TAKEAWAY, 3]);
   for (const detail of items.flatMap((item) => item.item_ordering_mode_details ?? []))
     if (detail.restaurant_ordering_mode_id === TAKEAWAY) detail.price = Number(detail.price) - 20;
   return { 1: { items } };
 };
 
-test('each ordering mode has prices of its own, and the cart follows', async ({ page, openApp }) => {
-  await openApp({ isReturning: true, time: lunchtime, change: { menus: cheaperToFetch() } });
+test('changing the ordering mode updates the prices in the menu and the cart', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, time: lunchtime, change: { menus: menusWithCheaperTakeaway() } });
 
   await openCategory(page, 'Drinks');
   await expect(page.getByText('₹119')).toBeVisible();
@@ -28,8 +28,8 @@ test('each ordering mode has prices of its own, and the cart follows', async ({ 
   await expect(cartBar(page)).toContainText('₹99');
 });
 
-test('a category shows other prices once the restaurant has stopped its deliveries', async ({ page, openApp }) => {
-  const standIn = await openApp({ isReturning: true, time: lunchtime, change: { menus: cheaperToFetch() } });
+test('an open category switches to takeaway prices when the outlet stops delivering', async ({ page, openApp }) => {
+  const standIn = await openApp({ isReturning: true, time: lunchtime, change: { menus: menusWithCheaperTakeaway() } });
   await openCategory(page, 'Drinks');
   await addButton(page, 'Tender Coconut Cooler').click();
   const [riverfront] = Object.values((await standIn.state()).outlets);
@@ -45,7 +45,7 @@ test('a category shows other prices once the restaurant has stopped its deliveri
   await expect(page.getByText('₹119')).toHaveCount(0);
 });
 
-test('a link leads to a category that the menu hides, with its discount', async ({ page, openApp, phone }) => {
+test('a link opens a hidden category with its discount', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true, time: lunchtime });
   await expect(page.getByRole('button', { name: /^Drinks/i })).toBeVisible();
   await expect(page.getByText('Monsoon Specials')).toHaveCount(0);
@@ -54,7 +54,7 @@ test('a link leads to a category that the menu hides, with its discount', async 
   await expect(cartBar(page)).toContainText('₹107.10');
   await expect(page.getByText('Pepper Chicken Broth')).toHaveCount(0);
 
-  // It stays open while the guest decides in the cart to fetch the order.
+  // Switching to takeaway in the cart doesn't close the category.
   await cartBar(page).click();
   await chooseTakeaway(page);
   await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();

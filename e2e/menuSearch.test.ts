@@ -1,7 +1,7 @@
 import { expect, test } from './guest.ts';
 import { addButton, openCategory, openSearch } from './menu.ts';
 
-test('a guest finds a dish by its name and is led to it', async ({ page, openApp }) => {
+test('a search result opens the dish in its category', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await openCategory(page, 'Street Bites');
   const box = await openSearch(page);
@@ -14,7 +14,7 @@ test('a guest finds a dish by its name and is led to it', async ({ page, openApp
     .toContainEqual(expect.objectContaining({ name: 'search', parameters: { SEARCH_STRING: 'INFERNO' } }));
 });
 
-test('the search begins with what others look for, and says when there is nothing', async ({ page, openApp }) => {
+test('the search offers popular searches before the guest types', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Street Bites');
   const box = await openSearch(page);

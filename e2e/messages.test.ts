@@ -11,7 +11,7 @@ const message: SentMessage = {
 };
 
 for (const appState of ['active', 'background'] as const)
-  test(`a message opens its screen when it is tapped, not before: app ${appState}`, async ({
+  test(`a message opens its screen only when the guest taps it (app state: ${appState})`, async ({
     page,
     openApp,
     phone,
@@ -30,18 +30,18 @@ for (const appState of ['active', 'background'] as const)
     await expect(notice).toBeHidden();
   });
 
-test('a tap on a message starts the app on its screen, once, also without a menu', async ({ page, openApp }) => {
+test('a message that started the app opens its screen only once', async ({ page, openApp }) => {
   const faults = { fetch_menu: { never: true, times: 1 } };
   await openApp({ isReturning: true, phone: { launchNotification: { ...message, id: 'ginger' } }, faults });
   await expect(page.getByText('It is here, and it is hot.')).toBeVisible();
 
-  const standIn = page.waitForResponse(/cached-menu/);
+  const menuLoaded = page.waitForResponse(/cached-menu/);
   await page.reload();
-  await standIn;
+  await menuLoaded;
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('a message without a link leads nobody home who has gone on meanwhile', async ({ page, openApp }) => {
+test("a message without a link doesn't close a page that the guest has opened since", async ({ page, openApp }) => {
   const { notification } = message;
   const standIn = await openApp({
     isReturning: true,
@@ -50,12 +50,12 @@ test('a message without a link leads nobody home who has gone on meanwhile', asy
   });
   await expect.poll(() => standIn.requests('fetch_menu')).not.toEqual([]);
   await openOwnPage(page, 'Help');
-  // The menu has two seconds to come first.
+  // The app waits two seconds for the menu before it handles the message.
   await page.waitForTimeout(3000);
   await expect(page.getByRole('heading', { name: 'Help' })).toBeVisible();
 });
 
-test('who allows messages in the settings of the phone gets them at once', async ({ page, openApp, phone }) => {
+test("messages arrive as soon as the guest allows them in the phone's settings", async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, phone: { notificationPermission: 'denied' } });
   await page.getByRole('button', { name: 'OK' }).click();
   await phone.set({ appState: 'background' });
@@ -65,7 +65,7 @@ test('who allows messages in the settings of the phone gets them at once', async
   await expect(page.getByRole('button', { name: 'Ginger season' })).toBeVisible();
 });
 
-test('messages come in the language of the guest alone', async ({ page, openApp, phone }) => {
+test('guests get messages only in their own language', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true });
   await expect.poll(phone.state).toMatchObject({ topics: ['en'] });
   await expect

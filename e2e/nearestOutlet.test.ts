@@ -6,39 +6,36 @@ import { flickMap, kiteMakersStreet, letMapRest, pullMap, searchPlace } from './
 
 const inBandra = { latitude: 19.0602, longitude: 72.8287 };
 
-/** The pixel that a marker on the map stands for: in its middle, so far from its top. */
+/** The pixel that a map marker points at, `fromTop` pixels below its top. */
 const pixelOf = async (marker: Locator, fromTop: number) => {
   const box = await marker.boundingBox();
   return box && { x: box.x + box.width / 2, y: box.y + fromTop };
 };
 
-test('a new guest is found, corrects the place and gets its nearest outlet', async ({ page, openApp }) => {
+test('a new guest corrects their position and gets the outlet nearest to the pin', async ({ page, openApp }) => {
   await page.setViewportSize({ width: 375, height: 812 });
   const phone = { notificationPrompt: 'allow', locationPrompt: 'allow', position: kiteMakersStreet } as const;
   await openApp({ phone, time: lunchtime });
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Locate nearest store' }).click();
   await expect(page.getByText('Kite Makers Street')).toBeVisible();
-  const place = await pixelOf(page.getByRole('img', { name: 'My Location' }), 11);
+  const guestPixel = await pixelOf(page.getByRole('img', { name: 'My Location' }), 11);
 
   await page.getByRole('button', { name: 'Search for area' }).click();
-  expect(await pixelOf(page.getByTestId('centre-pin'), 40)).toEqual(place);
+  expect(await pixelOf(page.getByTestId('centre-pin'), 40)).toEqual(guestPixel);
   await searchPlace(page, 'Marigold');
   await page.getByRole('button', { name: 'Marigold Homes' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await letMapRest(page);
 
-  // The map has moved along: a small correction begins there.
+  // The map now shows the chosen address, so a small correction starts there.
   await pullMap(page, 20);
   await expect(page.getByText(/^Marigold Avenue/)).toBeVisible();
   await page.getByRole('button', { name: 'Proceed' }).click();
   await expect(pill(page, 'Bopal')).toBeVisible();
 });
 
-test('who pulls the map and goes on at once is where the pin is, though nobody tells what it is called there', async ({
-  page,
-  openApp,
-}) => {
+test('a guest who moves the map and proceeds at once gets the outlet nearest to the pin', async ({ page, openApp }) => {
   const standIn = await openApp({
     phone: { notificationPrompt: 'allow', locationPrompt: 'refuse' },
     time: lunchtime,
@@ -56,18 +53,18 @@ test('who pulls the map and goes on at once is where the pin is, though nobody t
   const [search] = (await standIn.requests('fetch_outlet_list')).slice(-1);
   expect(Number(search?.query.longitude)).toBeLessThan(inBandra.longitude - 0.001);
 
-  // Nobody is offered that place under the name of the one before.
+  // The new position isn't saved under the name of the old one.
   await page.reload();
   await expect(page.getByRole('dialog', { name: 'Select your location' })).toBeVisible();
   await expect(page.getByText('Salt Pan Lofts')).toHaveCount(0);
 });
 
-const silences = [
-  { silence: 'the guest refuses', phone: { locationPrompt: 'refuse' } },
-  { silence: 'the phone finds none', phone: { locationPrompt: 'allow', position: 'refused' } },
+const reasons = [
+  { reason: 'the guest refuses to share their position', phone: { locationPrompt: 'refuse' } },
+  { reason: 'the phone finds no position', phone: { locationPrompt: 'allow', position: 'refused' } },
 ] as const;
-for (const { silence, phone } of silences)
-  test(`a new guest without a position names the place, once for all: ${silence}`, async ({ page, openApp }) => {
+for (const { reason, phone } of reasons)
+  test(`the next start offers the address chosen in the first run if ${reason}`, async ({ page, openApp }) => {
     await openApp({ phone: { notificationPrompt: 'allow', ...phone }, time: lunchtime });
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByRole('button', { name: 'Locate nearest store' }).click();
@@ -83,7 +80,7 @@ for (const { silence, phone } of silences)
   });
 
 for (const position of ['refused', 'none'] as const)
-  test(`a later start without a position has an outlet, even if the guest names no place: ${position}`, async ({
+  test(`the app selects an outlet even if the guest chooses no address (position: ${position})`, async ({
     page,
     openApp,
   }) => {
@@ -99,11 +96,8 @@ for (const position of ['refused', 'none'] as const)
     await expect(pill(page, 'Riverfront')).toBeVisible();
   });
 
-test('a position that comes late is not off: the guest goes on, and then to the nearest outlet', async ({
-  page,
-  openApp,
-}) => {
-  // As late as the app still waits for it: on a busy machine home itself may take six seconds.
+test('the app changes to the nearest outlet when the position arrives late', async ({ page, openApp }) => {
+  // Home may take six seconds on a busy machine, and the app waits eight seconds for the position.
   await openApp({ isReturning: true, phone: { position: { ...inBandra, delay: 7500 } } });
   await page.getByText('Browse from these categories').waitFor();
   await expect(pill(page, 'Riverfront')).toBeVisible();
@@ -113,11 +107,11 @@ test('a position that comes late is not off: the guest goes on, and then to the 
 });
 
 const permissions = [
-  { place: 'in the app', before: 'undetermined', hasLocationPermission: undefined },
-  { place: "in the phone's settings", before: 'denied', hasLocationPermission: false },
+  { where: 'in the app', before: 'undetermined', hasLocationPermission: undefined },
+  { where: "in the phone's settings", before: 'denied', hasLocationPermission: false },
 ] as const;
-for (const { place, before, hasLocationPermission } of permissions)
-  test(`who allows the position after all gets the nearest outlet: ${place}`, async ({ page, openApp, phone }) => {
+for (const { where, before, hasLocationPermission } of permissions)
+  test(`allowing location access ${where} selects the nearest outlet`, async ({ page, openApp, phone }) => {
     await openApp({
       isReturning: true,
       phone: { locationPermission: before, locationPrompt: 'allow', position: inBandra },
@@ -134,7 +128,7 @@ for (const { place, before, hasLocationPermission } of permissions)
     await expect(pill(page, 'Bandra')).toBeVisible();
   });
 
-test('until the outlet near the guest is found no other one counts', async ({ page, openApp, phone }) => {
+test('no outlet is selected until the nearest one has been found', async ({ page, openApp, phone }) => {
   const standIn = await openApp({
     isReturning: true,
     isLoggedIn: true,

@@ -5,39 +5,39 @@ import { expect, type StandIn, test } from './guest.ts';
 import { addButton, cartBar, openCategory, scrollTo } from './menu.ts';
 
 const popUp = (page: Page) => page.getByRole('dialog', { name: 'Discount applied' });
-const apply = (page: Page, code: string) => page.getByRole('button', { name: `Apply ${code}`, exact: true });
-const remove = (page: Page, code: string) => page.getByRole('button', { name: `Remove ${code}`, exact: true });
+const applyButton = (page: Page, code: string) => page.getByRole('button', { name: `Apply ${code}`, exact: true });
+const removeButton = (page: Page, code: string) => page.getByRole('button', { name: `Remove ${code}`, exact: true });
 
-const celebrate = async (page: Page, saved: string) => {
+const closePopUp = async (page: Page, saved: string) => {
   await expect(popUp(page)).toContainText(saved);
   await popUp(page).getByRole('button').click();
   await expect(popUp(page)).toBeHidden();
 };
 
-const takeCoupon = async (page: Page, code: string, saved: string) => {
+const applyCoupon = async (page: Page, code: string, saved: string) => {
   await page.getByRole('button', { name: /Apply Discount/ }).click();
-  await apply(page, code).click();
-  await celebrate(page, saved);
+  await applyButton(page, code).click();
+  await closePopUp(page, saved);
 };
 
-/** The phone asks for what the server wants. */
+/** Checks that the app shows the amount that the server will charge. */
 const expectToOwe = async (page: Page, standIn: StandIn, amount: number) => {
   expect(await owedFor(standIn)).toBe(amount);
   await expect(page.getByText(`₹${amount}`).last()).toBeVisible();
 };
 
-test('a coupon lowers the bill, makes way for another, and can be taken off', async ({ page, openApp }) => {
-  const stored = cartOf({ 'Kutchi Dabeli': 2, 'Prawn Tempura': 1 }); // 527
+test('a guest applies, replaces and removes coupons', async ({ page, openApp }) => {
+  const stored = cartOf({ 'Kutchi Dabeli': 2, 'Prawn Tempura': 1 }); // ₹527 without coupons
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored });
   await openCart(page);
-  await takeCoupon(page, 'COOLER', '₹119');
+  await applyCoupon(page, 'COOLER', '₹119');
   await expect(page.getByText('Tender Coconut Cooler')).toBeVisible();
-  await takeCoupon(page, 'WELCOME20', '₹100');
-  await expect(remove(page, 'COOLER')).toBeVisible();
+  await applyCoupon(page, 'WELCOME20', '₹100');
+  await expect(removeButton(page, 'COOLER')).toBeVisible();
   await expect(page.getByText('You saved ₹219.')).toBeVisible();
   await expectToOwe(page, standIn, 463.36);
 
-  // This one stands alone. It is on flyers only.
+  // KITE50 isn't in the list, so the guest has to type it. It replaces the other coupons.
   await page.getByRole('button', { name: /Apply Discount/ }).click();
   const field = page.getByPlaceholder('Enter Coupon Code');
   await field.fill('KITE60');
@@ -46,40 +46,40 @@ test('a coupon lowers the bill, makes way for another, and can be taken off', as
   await expect(field).toHaveValue('');
   await field.fill(' kite50 ');
   await field.press('Enter');
-  await celebrate(page, '₹50');
-  await expect(remove(page, 'WELCOME20')).toBeHidden();
+  await closePopUp(page, '₹50');
+  await expect(removeButton(page, 'WELCOME20')).toBeHidden();
   await expect(page.getByText('Tender Coconut Cooler')).toBeHidden();
   await expect(page.getByRole('button', { name: /Apply Discount/ })).toBeHidden();
 
-  await remove(page, 'KITE50').click();
+  await removeButton(page, 'KITE50').click();
   await expect(page.getByText('Coupon applied')).toBeHidden();
   await expectToOwe(page, standIn, 568.36);
 });
 
-test('who goes back while a coupon is being applied finds it in the cart', async ({ page, openApp, phone }) => {
+test('a coupon is applied even if the guest goes back before the server answers', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored: cartOf({ 'Kutchi Dabeli': 4 }) });
   await openCart(page);
   await page.getByRole('button', { name: /Apply Discount/ }).click();
   await standIn.on('apply_offer', { hold: true, times: 1 });
-  await apply(page, 'COOLER').click();
+  await applyButton(page, 'COOLER').click();
   await phone.send('back', undefined);
   await standIn.release('apply_offer');
-  await celebrate(page, '₹119');
-  await expect(remove(page, 'COOLER')).toBeVisible();
+  await closePopUp(page, '₹119');
+  await expect(removeButton(page, 'COOLER')).toBeVisible();
 });
 
-test('a cart that has become too small loses its offer, with a word', async ({ page, openApp }) => {
+test('a coupon is removed when the cart becomes too small for it', async ({ page, openApp }) => {
   await openApp({ isReturning: true, isLoggedIn: true, stored: cartOf({ 'Kutchi Dabeli': 4 }) });
   await openCart(page);
-  await takeCoupon(page, 'COOLER', '₹119');
+  await applyCoupon(page, 'COOLER', '₹119');
   await page.getByRole('button', { name: 'Decrease quantity' }).first().click();
   await answerAlert(page, 'Add ₹82 more to use COOLER');
   await expect(page.getByText('Tender Coconut Cooler')).toBeHidden();
-  await expect(remove(page, 'COOLER')).toBeHidden();
+  await expect(removeButton(page, 'COOLER')).toBeHidden();
   await expect(page.getByText('₹267').first()).toBeVisible();
 });
 
-test('a guest watches an offer come closer, and takes it with one touch', async ({ page, openApp }) => {
+test('a guest unlocks a coupon by adding dishes and applies it in the cart', async ({ page, openApp }) => {
   await openApp({ isReturning: true, isLoggedIn: true });
   await openCategory(page, 'Street Bites');
   await scrollTo(page, 'Kutchi Dabeli');
@@ -92,13 +92,13 @@ test('a guest watches an offer come closer, and takes it with one touch', async 
   await expect(page.getByText('Unloacked "STREET3"')).toBeVisible();
 
   await cartBar(page).click();
-  await apply(page, 'STREET3').click();
-  await celebrate(page, '₹89');
-  await expect(remove(page, 'STREET3')).toBeVisible();
-  await expect(apply(page, 'STREET3')).toBeHidden();
+  await applyButton(page, 'STREET3').click();
+  await closePopUp(page, '₹89');
+  await expect(removeButton(page, 'STREET3')).toBeVisible();
+  await expect(applyButton(page, 'STREET3')).toBeHidden();
 });
 
-test('where there is no offer on the way, free delivery is', async ({ page, openApp }) => {
+test('a category shows how much is missing for free delivery', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Bowls & Salads');
   await addButton(page, 'Rainbow Slaw').click();
@@ -110,16 +110,16 @@ test('where there is no offer on the way, free delivery is', async ({ page, open
   await expect(page.getByText('Unloacked "Free Delivery"')).toBeVisible();
 });
 
-test('the cheaper one of a pair is free, which the guest is told once', async ({ page, openApp }) => {
+test('the discount for a pair is announced only once', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Two for One');
   await addButton(page, 'Jaggery Doughnut').click();
   await addButton(page, 'Rose Cupcake').click();
   await page.getByRole('dialog', { name: 'Second dish here' }).getByRole('button', { name: 'Add' }).click();
   await cartBar(page).click();
-  await celebrate(page, '₹99');
+  await closePopUp(page, '₹99');
   await expect(page.getByText('TWO4ONE', { exact: true })).toBeVisible();
-  await expect(remove(page, 'TWO4ONE')).toBeHidden();
+  await expect(removeButton(page, 'TWO4ONE')).toBeHidden();
   await expect(page.getByText('- ₹99')).toBeVisible();
   await page.reload();
   await openCart(page);

@@ -2,9 +2,9 @@ import { openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, payButton, payWith, guestWithCart } from './paying.ts';
+import { gatewayPage, guestWithCart, payButton, payWith } from './paying.ts';
 
-test('a guest browses the offers of each way to order, and reads their terms', async ({ page, openApp }) => {
+test('a guest browses the offers of each ordering mode', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('tab', { name: 'Store offers' }).click();
@@ -20,14 +20,14 @@ test('a guest browses the offers of each way to order, and reads their terms', a
   await expect(sheet).toContainText("Can't be combined with other offers");
   await sheet.getByRole('button', { name: 'Close' }).click();
 
-  // The app itself still delivers, and so does the list at the next visit.
+  // The choice only filters the list, so the next visit starts with the offers for delivery again.
   await page.getByRole('tab', { name: 'Home' }).click();
   await standIn.on('fetch_offer_list', { status: 500, times: 1 });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('Free delivery')).toBeVisible();
 
-  // A choice made while the list is on its way counts, for this visit.
+  // The guest can choose another mode while the list is loading, but only for this visit.
   await page.getByRole('tab', { name: 'Home' }).click();
   await standIn.on('fetch_offer_list', { wait: 500, times: 1 });
   await page.getByRole('tab', { name: 'Offers' }).click();
@@ -39,7 +39,7 @@ test('a guest browses the offers of each way to order, and reads their terms', a
   await expect(page.getByText('Free delivery')).toBeVisible();
 });
 
-test('a code from the page of offers is copied for later', async ({ page, context, openApp, phone }) => {
+test('a guest copies the code of an offer', async ({ page, context, openApp, phone }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openApp({ isReturning: true });
   await expect(pill(page, 'Riverfront')).toBeVisible();
@@ -52,16 +52,12 @@ test('a code from the page of offers is copied for later', async ({ page, contex
   await page.getByRole('button', { name: /₹75 off burgers and pizza/ }).click();
   await expect(card.getByRole('button', { name: 'Copied' })).toBeVisible();
 
-  // A link leads to another page, and the offer stays behind.
+  // Opening a link closes the offer's sheet.
   await phone.send('url', 'grubvella://help-screen?');
   await page.getByRole('link', { name: 'About us' }).click();
 });
 
-test('a voucher pass is bought after a look at it, and its vouchers lie in the cart', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('a guest buys a voucher pass and uses a voucher in the cart', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime, stored: guestWithCart.stored });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'See all vouchers' }).click();
@@ -79,7 +75,7 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
 
   await expect(page.getByText('Payment options')).toBeHidden();
 
-  // On a slow line each answer takes longer than the pause between two questions.
+  // On a slow connection, each response takes longer than the time between two requests.
   await standIn.on('get_voucher_customer_detail', { hold: true });
   await phone.send('url', 'grubvella://offers?');
   await expect(async () => {
@@ -96,7 +92,7 @@ test('a voucher pass is bought after a look at it, and its vouchers lie in the c
   await expect(page.getByRole('dialog', { name: 'Discount applied' })).toContainText('₹100');
 });
 
-test('a pass that the guest owns, or may own, is not sold again', async ({ page, openApp }) => {
+test("a guest who may already own a pass can't buy another one", async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     isLoggedIn: true,
@@ -109,13 +105,13 @@ test('a pass that the guest owns, or may own, is not sold again', async ({ page,
   await offers.click();
   await expect(buy).toBeDisabled();
 
-  // It has expired: the server knows of none.
+  // The stored pass has expired, so the server returns none.
   await standIn.on('get_voucher_customer_detail', {});
   await home.click();
   await offers.click();
   await expect(buy).toBeEnabled();
 
-  // A new one, whose payment the phone has not seen to its end.
+  // The guest owns a new pass, although the app has missed the end of its payment.
   await standIn.change({ guest: { hasVoucherPass: true } });
   await page.reload();
   await offers.click();
@@ -124,7 +120,7 @@ test('a pass that the guest owns, or may own, is not sold again', async ({ page,
   await expect(buy).toBeHidden();
 });
 
-test('a line that drops while the guest pays for a pass leaves the pass on sale', async ({ page, openApp, phone }) => {
+test('a guest can still pay for a pass after losing the connection', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'Buy the pass @ ₹199' }).click();

@@ -5,12 +5,12 @@ import { expect, lunchtime, test } from './guest.ts';
 import { acceptTakeaway, modeTab, openStores, pill } from './home.ts';
 import { addButton, openCategory } from './menu.ts';
 
-/** Bopal: open from 11:00 to 15:30 and from 18:00 to 01:00, for delivery from 18:30 to 23:30. */
+/** Near Bopal, which is open from 11:00 to 15:30 and from 18:00 to 01:00, and delivers from 18:30 to 23:30. */
 const phone = { position: { latitude: 23.0229, longitude: 72.4703 } };
 
-/** What the home screen says above the dishes. */
 interface Moment {
   at: string;
+  /** What home shows above the dishes. Defaults to nothing. */
   notice?: string;
 }
 const day: Moment[] = [
@@ -24,13 +24,13 @@ const day: Moment[] = [
   { at: '06T01:01', notice: 'STORE IS OFF' },
 ];
 
-test('through a whole day the app tells what is open, what closes soon, and what opens next', async ({
+test('home shows throughout the day whether the outlet is open, closed or about to close', async ({
   page,
   openApp,
 }) => {
   const standIn = await openApp({ isReturning: true, phone, time: '2027-03-05T10:30:00+05:30' });
   await expect(pill(page, 'Bopal')).toBeVisible();
-  // A menu on its way would take the next leap of the clock for a lost connection.
+  // Wait for the menu, because its request would time out when the clock jumps.
   await expect.poll(async () => (await standIn.requests('fetch_menu')).at(-1)?.status).toBe(200);
   for (const { at, notice } of day)
     await test.step(at, async () => {
@@ -41,7 +41,7 @@ test('through a whole day the app tells what is open, what closes soon, and what
     });
 });
 
-test('delivery that is off gives way to takeaway, which reminds the guest until they know', async ({
+test('the takeaway reminder doesn\'t return after the guest has ticked "Don\'t ask again"', async ({
   page,
   openApp,
 }) => {
@@ -61,10 +61,7 @@ test('delivery that is off gives way to takeaway, which reminds the guest until 
   await expect(reminder).toBeHidden();
 });
 
-test('home notices by itself that a pause is over: that of one ordering mode, and that of the restaurant', async ({
-  page,
-  openApp,
-}) => {
+test('home notices when a paused ordering mode or outlet is available again', async ({ page, openApp }) => {
   const modes = outlets[0]?.ordering_modes ?? [];
   const ordering_modes = modes.map((mode) => (mode.tab === 'delivery' ? { ...mode, is_available: false } : mode));
   const standIn = await openApp({ isReturning: true, time: lunchtime, change: { outlets: { 1: { ordering_modes } } } });
@@ -79,13 +76,13 @@ test('home notices by itself that a pause is over: that of one ordering mode, an
   await expect(modeTab(page, 'Delivery')).toBeEnabled();
   expect(await standIn.requests('getMemershipDetails')).toHaveLength(club.length);
 
-  // Nobody asks without a pause.
+  // Home polls the outlet only while something is paused.
   const asked = (await standIn.requests('fetch_outlet_detail')).length;
   await page.clock.runFor('02:00');
   expect(await standIn.requests('fetch_outlet_detail')).toHaveLength(asked);
 });
 
-test('who comes from the tab for bills reads in their cart that delivery has stopped', async ({ page, openApp }) => {
+test('the cart shows that delivery has stopped, even after a visit to the bill page', async ({ page, openApp }) => {
   const [riverfront] = outlets;
   const ordering_modes_tabs = riverfront?.ordering_modes_tabs?.filter(({ tab }) => tab !== 'dine_in');
   const ordering_modes = riverfront?.ordering_modes?.map((mode) => ({
@@ -109,10 +106,7 @@ test('who comes from the tab for bills reads in their cart that delivery has sto
   await expect(alertDialog(page)).toContainText('Delivery is closed');
 });
 
-test('who wants a delivery where none goes out now is told that they would have to collect it', async ({
-  page,
-  openApp,
-}) => {
+test("choosing an address whose outlet doesn't deliver now offers takeaway instead", async ({ page, openApp }) => {
   await openApp({
     isReturning: true,
     isLoggedIn: true,
@@ -127,10 +121,10 @@ test('who wants a delivery where none goes out now is told that they would have 
   await expect(reminder.getByRole('button', { name: 'Get delivery instead' })).toBeHidden();
 });
 
-test('the cart outlives a move to an outlet that delivers later in the day', async ({ page, openApp }) => {
+test('the cart stays when the guest changes to an outlet that delivers later', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await openStores(page);
-  // Home waits a while for the banners before it gives up a mode that is closed. The menu is there sooner.
+  // Home waits for the banners before it leaves a closed ordering mode. Hold them, so that the menu arrives first.
   await standIn.on('fetch_offer_banners', { hold: true });
   await page.getByRole('link', { name: 'Bopal' }).click();
   await acceptTakeaway(page);
@@ -138,10 +132,7 @@ test('the cart outlives a move to an outlet that delivers later in the day', asy
   await expect(page.getByRole('button', { name: '2 In Your Cart View Cart' })).toBeVisible();
 });
 
-test('a cart waits until the restaurant opens, and is there a little before, as on the door', async ({
-  page,
-  openApp,
-}) => {
+test('home shows the cart again shortly before the outlet opens', async ({ page, openApp }) => {
   const stored = { ...cartOf({ 'Kutchi Dabeli': 2 }), uiModalsState: { doNotShowTakeAwayInfoModal: true } };
   await openApp({ isReturning: true, phone, time: '2027-03-05T10:30:00+05:30', stored });
   const cart = page.getByRole('button', { name: '2 In Your Cart View Cart' });
@@ -157,10 +148,7 @@ test('a cart waits until the restaurant opens, and is there a little before, as 
   await expect(cart).toBeVisible();
 });
 
-test("who waits until a dish's hours are over is told so before they pay, and can't add it again", async ({
-  page,
-  openApp,
-}) => {
+test("a guest can't pay for a dish whose serving hours have ended", async ({ page, openApp }) => {
   const stored = cartOf({ 'Kutchi Dabeli': 2 });
   await openApp({ isReturning: true, isLoggedIn: true, time: '2027-03-05T11:55:00+05:30', stored });
   await openCategory(page, 'Breakfast till Noon');
@@ -174,7 +162,7 @@ test("who waits until a dish's hours are over is told so before they pay, and ca
   const notice = page.getByText(`${pancakes} can't be ordered at the moment.`);
   await expect(notice).toBeVisible();
   await expect(page.getByRole('button', { name: 'Make payment' })).toBeVisible();
-  // It lies over the way back.
+  // The notice covers the Back button, so wait until it has gone.
   await page.clock.runFor('00:10');
   await expect(notice).not.toBeInViewport();
 
@@ -184,21 +172,21 @@ test("who waits until a dish's hours are over is told so before they pay, and ca
   await expect(addButton(page, pancakes)).toHaveCount(0);
 });
 
-test('a page stays where the guest has scrolled it when the hours of other dishes end', async ({ page, openApp }) => {
+test('home and categories keep their scroll position when the hours of some dishes end', async ({ page, openApp }) => {
   await openApp({ isReturning: true, time: '2027-03-05T11:59:00+05:30' });
-  // Browsers hold on to what is in sight, phones don't.
+  // Browsers keep the visible content in place when the page changes, but phones don't.
   await page.addStyleTag({ content: '* { overflow-anchor: none !important }' });
   const last = page.getByRole('link').last();
   await page.getByText('Browse from these categories').waitFor();
   await page.mouse.move(180, 400);
-  // It grows while its pictures and offers come in.
+  // The page grows while its images and offers load, so scroll until the end is in view.
   await expect(async () => {
     await page.mouse.wheel(0, 9999);
     await expect(last).toBeInViewport({ timeout: 500 });
   }).toPass();
-  const place = await last.boundingBox();
+  const position = await last.boundingBox();
   await page.clock.runFor('03:00');
-  expect(await last.boundingBox()).toEqual(place);
+  expect(await last.boundingBox()).toEqual(position);
 
   await page.clock.setSystemTime('2027-03-06T11:59:00+05:30');
   await openCategory(page, 'Drinks');

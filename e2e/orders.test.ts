@@ -1,16 +1,15 @@
 import type { Page } from '@playwright/test';
 import { answerAlert } from './alertDialog.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
-import { expect, test, type StandIn } from './guest.ts';
+import { expect, type StandIn, test } from './guest.ts';
 import { modeTab, openOwnPage } from './home.ts';
 
-/** With the phone's clock in hand nobody has to wait until the app asks again. */
+/** Installs a fake clock, so that `nextPoll` can skip the time between two polls. */
 const time = new Date().toISOString();
 const guest = { isReturning: true, isLoggedIn: true, time } as const;
 const nextPoll = (page: Page) => page.clock.runFor(5000);
 
-/** The newest order of the guest. */
-const ordered = async (standIn: StandIn) => {
+const newestOrder = async (standIn: StandIn) => {
   const [order] = (await standIn.state()).guest.orders;
   if (!order) throw new Error('Nothing was ordered');
   return order;
@@ -19,10 +18,9 @@ const ordered = async (standIn: StandIn) => {
 const status = (page: Page) => page.getByRole('status');
 const openRibbon = (page: Page) => page.getByRole('button', { name: 'View order' }).click();
 
-/** What the app has asked about single orders so far. */
-const polls = async (standIn: StandIn) => (await standIn.requests('fetch_order_detail_by_order_id')).length;
+const countPolls = async (standIn: StandIn) => (await standIn.requests('fetch_order_detail_by_order_id')).length;
 
-test('an order is placed, followed to the door and rated', async ({ page, openApp }) => {
+test('a guest places an order, follows it to the door and rates it', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openCart(page);
   await deliverTo(page, 'home');
@@ -32,7 +30,7 @@ test('an order is placed, followed to the door and rated', async ({ page, openAp
   await expect(status(page)).toHaveText('Order placed');
   await expect(page.getByText('No rider yet')).toBeVisible();
 
-  const order = await ordered(standIn);
+  const order = await newestOrder(standIn);
   await standIn.advanceOrder(order, 'restaurant_accepted');
   await nextPoll(page);
   await expect(page.getByRole('progressbar', { name: /^Arriving in 2\d minutes$/ })).toBeVisible();
@@ -47,7 +45,7 @@ test('an order is placed, followed to the door and rated', async ({ page, openAp
   await nextPoll(page);
   await expect.poll(() => rider.boundingBox()).not.toEqual(start);
 
-  // Money back for a dish that was missing ends nothing.
+  // A refund for a missing dish doesn't end the order.
   await standIn.advanceOrder(order, 'refund_initiated');
   for (let part = 0; part < 10; part += 1) await standIn.advanceOrder(order, 'rider_moved');
   await nextPoll(page);
@@ -66,10 +64,10 @@ test('an order is placed, followed to the door and rated', async ({ page, openAp
   await nextPoll(page);
   await expect(status(page)).toHaveText('Order delivered');
   await expect(rider).toBeHidden();
-  const asked = await polls(standIn);
+  const asked = await countPolls(standIn);
   await nextPoll(page);
   await nextPoll(page);
-  expect(await polls(standIn)).toBe(asked);
+  expect(await countPolls(standIn)).toBe(asked);
 
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await page.getByRole('button', { name: 'Rate', exact: true }).click();
@@ -81,15 +79,11 @@ test('an order is placed, followed to the door and rated', async ({ page, openAp
   await answerAlert(page);
   await expect(page.getByText('How was it?')).toBeHidden();
   await expect(page.getByText('Order delivered')).toBeHidden();
-  const { feedback } = await ordered(standIn);
+  const { feedback } = await newestOrder(standIn);
   expect(feedback).toEqual({ star: 5, delivery_star: 4, comment: '', delivery_comment: '' });
 });
 
-test('an order that is refused leaves the guest where they are, also above another order', async ({
-  page,
-  phone,
-  openApp,
-}) => {
+test('a refused order can be retried, even with another order open', async ({ page, phone, openApp }) => {
   const standIn = await openApp({ ...guest, ordered: [{}], stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openRibbon(page);
   await expect(status(page)).toHaveText('Order placed');
@@ -105,14 +99,14 @@ test('an order that is refused leaves the guest where they are, also above anoth
   await expect(status(page)).toHaveText('Order placed');
 });
 
-test('an order to take away tells what it costs, when it is ready, and where', async ({ page, phone, openApp }) => {
+test('a takeaway order shows when and where to collect it', async ({ page, phone, openApp }) => {
   const offers = [{ offer_type: 'free_items', offer_discount_amount: 119 }];
   const reply = { order: { discount_amount: 50, cart: { discount_amount: 50, offers } } };
   const faults = { fetch_order_detail_by_order_id: { reply } };
   const standIn = await openApp({ ...guest, ordered: [{ mode: 'takeaway' }], faults });
-  const order = await ordered(standIn);
+  const order = await newestOrder(standIn);
   await openRibbon(page);
-  // As the restaurant names it: what is in it can't be told from here.
+  // The discount comes from the order itself, not from the offers in its cart.
   await expect(page.getByText('- ₹50', { exact: true })).toBeVisible();
   await standIn.advanceOrder(order, 'restaurant_accepted');
   await nextPoll(page);
@@ -133,9 +127,9 @@ test('an order to take away tells what it costs, when it is ready, and where', a
   await expect(status(page)).toHaveText('Order picked up');
 });
 
-test('an order at a table is followed until it is served', async ({ page, openApp }) => {
+test('a guest follows an order at a table until it is served', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, ordered: [{ mode: 'fine_dine', tableCode: 'RIVER1' }] });
-  const order = await ordered(standIn);
+  const order = await newestOrder(standIn);
   await openOwnPage(page, 'Past orders');
   await page.getByRole('button', { name: /Order placed/ }).click();
   await expect(status(page)).toHaveText('Order placed');
@@ -150,21 +144,21 @@ test('an order at a table is followed until it is served', async ({ page, openAp
   await expect(page.getByRole('button', { name: /Served/ })).toBeVisible();
 });
 
-test('an order is followed over lost answers until the platform refuses it, and nobody asks for it unseen', async ({
+test('the tracking screen polls its order while it is visible, even after failed requests', async ({
   page,
   phone,
   openApp,
 }) => {
   const standIn = await openApp({ ...guest, ordered: [{}] });
-  const order = await ordered(standIn);
-  const expectPolls = async (isAsking: boolean) => {
-    // What was asked until now has time to arrive.
+  const order = await newestOrder(standIn);
+  const expectPolls = async (isPolling: boolean) => {
+    // Give earlier requests time to arrive, so that they aren't counted.
     await nextPoll(page);
-    const before = await polls(standIn);
+    const before = await countPolls(standIn);
     await nextPoll(page);
     await nextPoll(page);
-    if (isAsking) await expect.poll(() => polls(standIn)).toBeGreaterThan(before);
-    else expect(await polls(standIn)).toBe(before);
+    if (isPolling) await expect.poll(() => countPolls(standIn)).toBeGreaterThan(before);
+    else expect(await countPolls(standIn)).toBe(before);
   };
   await openRibbon(page);
   await expect(status(page)).toHaveText('Order placed');
@@ -184,7 +178,7 @@ test('an order is followed over lost answers until the platform refuses it, and 
   await nextPoll(page);
   await expect(modeTab(page, 'Delivery')).toBeVisible();
 
-  // An answer that is slow to come keeps nobody from looking at what is known.
+  // If the server doesn't answer, the screen opens with what the app already knows.
   await standIn.on('fetch_order_detail_by_order_id', { never: true });
   await openRibbon(page);
   await page.clock.runFor(2000);

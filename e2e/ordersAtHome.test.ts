@@ -4,7 +4,7 @@ import { cartOf } from './cart.ts';
 import { expect, test } from './guest.ts';
 import { modeTab } from './home.ts';
 import { cartBar } from './menu.ts';
-import { tableOrder, hungryGuest } from './table.ts';
+import { hungryGuest, tableOrder } from './table.ts';
 
 const guest = { isReturning: true, isLoggedIn: true } as const;
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -17,29 +17,26 @@ const atCounter = { mode: 'self_serve', outletId: 3, paymentMethod: 'UPI' } as c
 const atPaidTable = { mode: 'qsr', outletId: 2, tableCode: 'BOPAL1', paymentMethod: 'UPI' } as const;
 
 for (const [what, start] of Object.entries({
-  'a tray at the counter': { phone: { position: bandra }, ordered: [atCounter] },
-  'food for a table that pays first': { phone: { position: bopal }, ordered: [atPaidTable] },
-  'food at another outlet, which serves in other ways': { ordered: [atPaidTable] },
-  'a delivery from before closing time': {
+  'to collect at the counter': { phone: { position: bandra }, ordered: [atCounter] },
+  'for a table where guests pay first': { phone: { position: bopal }, ordered: [atPaidTable] },
+  'at an outlet with other ordering modes': { ordered: [atPaidTable] },
+  'from before closing time': {
     ordered: [{}],
     time: afterLunch,
     change: { outlets: { 1: { timeslots: lunch } } },
     stored: cartOf({ 'Kutchi Dabeli': 1 }),
   },
 }))
-  test(`whoever starts the app finds what they wait for: ${what}`, async ({ page, openApp }) => {
+  test(`starting the app shows a live order ${what}`, async ({ page, openApp }) => {
     const standIn = await openApp({ ...hungryGuest, ...start });
     await expect(page.getByText('Order placed')).toBeVisible();
     await expect(cartBar(page)).toBeHidden();
-    // The start asks once, in every ordering mode.
+    // All requests ask for the same ordering modes, so none has to be repeated for a missing one.
     const asked = await standIn.requests('fetch_user_live_orders');
     expect(new Set(asked.map(({ query }) => String(query.ordering_mode_ids))).size).toBe(1);
   });
 
-test('the bill of a table can be paid from whatever mode, and when the outlet has closed', async ({
-  page,
-  openApp,
-}) => {
+test("a table's bill can be paid even after the outlet has closed", async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   const bill = page.getByRole('link', { name: /View\s+orders/ });
   await expect(bill).toBeVisible();
@@ -56,11 +53,7 @@ test('the bill of a table can be paid from whatever mode, and when the outlet ha
   await expect(page.getByText('Payment options')).toBeVisible();
 });
 
-test('home tells how each order has ended, and a rating is there until it is sent', async ({
-  page,
-  phone,
-  openApp,
-}) => {
+test('home keeps an unfinished rating until it has been sent', async ({ page, phone, openApp }) => {
   const standIn = await openApp({ ...guest, ordered: [{ mode: 'takeaway' }, {}] });
   await expect(button(page, 'View order')).toBeVisible();
   await page.getByRole('button', { name: /^drinks/i }).click();
@@ -90,7 +83,7 @@ test('home tells how each order has ended, and a rating is there until it is sen
   await expect(page.getByText('Order cancelled')).toBeVisible();
 });
 
-test('an order goes from home with a login that has ended elsewhere', async ({ page, openApp }) => {
+test('home hides a live order once the login is no longer valid', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, ordered: [{}] });
   await expect(button(page, 'View order')).toBeVisible();
   await standIn.change({ guest: { token: null } });

@@ -3,9 +3,9 @@ import { openOwnPage } from './home.ts';
 
 const guest = { isReturning: true, isLoggedIn: true } as const;
 
-test('past orders come page by page, survive a lost request and open as they were', async ({ page, openApp }) => {
+test('a guest scrolls through all past orders despite failed requests', async ({ page, openApp }) => {
   const standIn = await openApp(guest);
-  // The app looks for an order to rate first.
+  // Let the app finish its search for an unrated order, which uses the same endpoint.
   await expect.poll(async () => (await standIn.requests('fetch_user_past_orders')).length).toBe(2);
   await standIn.on('fetch_user_past_orders', { status: 500, times: 1 });
   await openOwnPage(page, 'Past orders');
@@ -33,7 +33,7 @@ test('past orders come page by page, survive a lost request and open as they wer
   await expect(oldest).toBeVisible();
 });
 
-test('a past order keeps its currency where the guest pays in another one', async ({ page, openApp }) => {
+test('a past order keeps its currency even if the selected outlet uses another one', async ({ page, openApp }) => {
   const abroad = { settings: { currency_symbol: 'AED ', currency_code: 'AED' } };
   await openApp({
     ...guest,
@@ -53,7 +53,7 @@ test('a past order keeps its currency where the guest pays in another one', asyn
   await expect(page.getByRole('dialog')).not.toContainText('AED');
 });
 
-test('a cancelled order tells where the money is', async ({ page, openApp }) => {
+test('a cancelled order shows the status of its refund', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, change: { guest: { orders: [] } } });
   const cash = await standIn.placeOrder({ dishes: { 1908: 1 } });
   const paid = await standIn.placeOrder({ dishes: { 1907: 1 }, paymentMethod: 'UPI' });

@@ -20,7 +20,7 @@ export const guestWithCart = {
   stored: { cartState: { cartItems: { ' 1101': burgers } } },
 };
 
-/** Goes through the cart, whose server copy is made on the way, to the ways to pay for it. */
+/** Visits the cart first, because that creates it on the server. */
 export const openPaymentOptions = async (page: Page, phone: Phone) => {
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://cart-detail?');
@@ -32,9 +32,10 @@ export const openPaymentOptions = async (page: Page, phone: Phone) => {
 export const gatewayPage = (page: Page) => page.frameLocator('iframe[title="Payment page"]');
 export const upiApp = (page: Page) => page.frameLocator('iframe[title="UPI app"]');
 
-export const payButton = (place: Page | FrameLocator) => place.getByRole('button', { name: 'Pay', exact: true });
+export const payButton = (container: Page | FrameLocator) =>
+  container.getByRole('button', { name: 'Pay', exact: true });
 
-/** Every way to pay, up to where the gateway takes over: there the guest pays, declines or goes away. */
+/** Starts a payment by each method and stops at the gateway, where the test can pay, decline or leave. */
 export const payWith = {
   'UPI app': async (page: Page) => {
     await page.getByRole('button', { name: 'MangoMoney' }).click();
@@ -59,7 +60,7 @@ export const payWith = {
   },
   'net banking': async (page: Page) => {
     await page.getByRole('link', { name: 'Choose your bank' }).click();
-    // Two quick taps are one payment.
+    // A double tap must start only one payment.
     await page.getByRole('button', { name: 'Ganga Savings Bank' }).dblclick();
   },
   wallet: async (page: Page, standIn: StandIn) => {
@@ -88,5 +89,5 @@ export const typeCard = async (page: Page, number: string, pastedExpiry?: string
   await payButton(page).click();
 };
 
-/** Where the gateway asks the guest: in another app, or on a page. */
-export const gatewayOf = (page: Page, way: string) => (way === 'UPI app' ? upiApp(page) : gatewayPage(page));
+/** Where the guest approves the payment: in their UPI app, or on the gateway's page. */
+export const gatewayOf = (page: Page, method: string) => (method === 'UPI app' ? upiApp(page) : gatewayPage(page));

@@ -6,40 +6,40 @@ import { addButton } from './menu.ts';
 import {
   gatewayOf,
   gatewayPage,
+  guestWithCart,
   openPaymentOptions,
   payButton,
+  payWith,
   typeCard,
   upiApp,
-  payWith,
-  guestWithCart,
 } from './paying.ts';
 
-const cart = (taken: number[]) => ({
+const booksOfCart = (taken: number[]) => ({
   lines: [{ thing: 'cart 8101', owed: 514.9, taken, orders: [expect.any(Number)] }],
   complaints: [],
 });
 
 const expectOrder = async (page: Page, standIn: StandIn, { isCash = false } = {}) => {
   await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
-  expect(await standIn.books()).toEqual(cart(isCash ? [] : [514.9]));
+  expect(await standIn.books()).toEqual(booksOfCart(isCash ? [] : [514.9]));
 };
 
-/** The guest says yes in the app of the bank. The page in this one may not know yet. */
-const confirmElsewhere = async (page: Page, standIn: StandIn) => {
+/** Approves the payment without using the bank's page in our app, which therefore stays open. */
+const payInBankApp = async (page: Page, standIn: StandIn) => {
   const [transaction] = (await standIn.state()).payments.transactions;
   await page.request.post(new URL(`/gateway/${transaction!.id}/upi-app/paid`, standIn.app).href);
 };
 
-for (const [way, choose] of Object.entries(payWith))
-  test(`a cart is paid by ${way} and becomes one order`, async ({ page, openApp, phone }) => {
+for (const [method, choose] of Object.entries(payWith))
+  test(`a cart paid by ${method} becomes one order`, async ({ page, openApp, phone }) => {
     const standIn = await openApp(guestWithCart);
     await openPaymentOptions(page, phone);
     await choose(page, standIn);
-    await payButton(gatewayOf(page, way)).click();
+    await payButton(gatewayOf(page, method)).click();
     await expectOrder(page, standIn);
   });
 
-test('a declined payment leads back to the other ways to pay', async ({ page, openApp, phone }) => {
+test('a guest can choose another payment method after a declined payment', async ({ page, openApp, phone }) => {
   const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await page.getByRole('button', { name: 'Add a new card' }).click();
@@ -57,20 +57,16 @@ test('a declined payment leads back to the other ways to pay', async ({ page, op
   await expectOrder(page, standIn, { isCash: true });
 });
 
-test('a card whose bank says no on its page is called not approved', async ({ page, openApp, phone }) => {
+test("a card payment declined on the bank's page is reported as not approved", async ({ page, openApp, phone }) => {
   await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await payWith['new card'](page);
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).click();
   const sheet = page.getByRole('dialog', { name: 'Your bank has not approved this payment.' });
-  await expect(sheet).toContainText('If money was taken all the same, just wait.');
+  await expect(sheet).toContainText('If you were charged anyway, please wait.');
 });
 
-test('each way to pay that is switched off says so, and why if the restaurant does', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('payment methods that are switched off are marked as unavailable', async ({ page, openApp, phone }) => {
   const standIn = await openApp(guestWithCart);
   const paymentMethods = (await standIn.state()).paymentMethods.map((method) => ({
     ...method,
@@ -83,7 +79,7 @@ test('each way to pay that is switched off says so, and why if the restaurant do
   await expect(page.getByText('Not available right now')).toHaveCount(6);
 });
 
-test('UPI apps are on offer where no UPI id can be typed', async ({ page, openApp, phone }) => {
+test("UPI apps are offered even if UPI ids aren't", async ({ page, openApp, phone }) => {
   const standIn = await openApp(guestWithCart);
   const { paymentMethods } = await standIn.state();
   await standIn.change({ paymentMethods: paymentMethods.filter(({ payment_method }) => payment_method !== 'UPI') });
@@ -94,32 +90,32 @@ test('UPI apps are on offer where no UPI id can be typed', async ({ page, openAp
 
 const openPay = (_: Page, phone: Phone) => phone.send('url', 'grubvella://payment-option-screen?');
 const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
-const detours: Record<string, { way: 'saved UPI id' | 'new card'; comeBack: typeof openPay | typeof goBack }> = {
-  'the way back': { way: 'saved UPI id', comeBack: goBack },
-  'a link': { way: 'saved UPI id', comeBack: openPay },
-  'the way back to the card': { way: 'new card', comeBack: goBack },
+const detours: Record<string, { method: 'saved UPI id' | 'new card'; comeBack: typeof openPay | typeof goBack }> = {
+  'with Back': { method: 'saved UPI id', comeBack: goBack },
+  'by a link': { method: 'saved UPI id', comeBack: openPay },
+  'to the card form': { method: 'new card', comeBack: goBack },
 };
-for (const [name, { way, comeBack }] of Object.entries(detours))
-  test(`a dish that is added on a detour is paid for and ordered, too: ${name}`, async ({ page, openApp, phone }) => {
+for (const [how, { method, comeBack }] of Object.entries(detours))
+  test(`a dish added while paying is ordered, too, after the guest returns ${how}`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
     const standIn = await openApp({ ...guestWithCart, time: lunchtime });
     await openPaymentOptions(page, phone);
-    if (way === 'new card') await page.getByRole('button', { name: 'Add a new card' }).click();
+    if (method === 'new card') await page.getByRole('button', { name: 'Add a new card' }).click();
     await phone.send('url', 'grubvella://category-detail-screen?category_id=14');
     await addButton(page, 'Kutchi Dabeli').click();
     await comeBack(page, phone);
-    if (way === 'new card') await typeCard(page, '4000000000003220');
-    else await payWith[way](page);
+    if (method === 'new card') await typeCard(page, '4000000000003220');
+    else await payWith[method](page);
     await payButton(gatewayPage(page)).click();
     await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
     expect((await standIn.state()).guest.orders[0]?.cart?.cart_items).toMatchObject([{ quantity: 2 }, { quantity: 1 }]);
     expect((await standIn.books()).complaints).toEqual([]);
   });
 
-test('a cart that the restaurant no longer takes leads back to it, with the reason', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('the guest returns to the cart if the server refuses its latest change', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guestWithCart, time: lunchtime });
   await openPaymentOptions(page, phone);
   await phone.send('url', 'grubvella://category-detail-screen?category_id=14');
@@ -130,7 +126,7 @@ test('a cart that the restaurant no longer takes leads back to it, with the reas
   await expect(page.getByRole('heading', { name: 'Cart' })).toBeVisible();
 });
 
-test('who closes the page of the bank can try again', async ({ page, openApp, phone }) => {
+test("a guest can retry after closing the bank's page", async ({ page, openApp, phone }) => {
   const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await payWith['net banking'](page);
@@ -142,32 +138,32 @@ test('who closes the page of the bank can try again', async ({ page, openApp, ph
   await expectOrder(page, standIn);
 });
 
-test('a card that was confirmed in the app of the bank is not charged again', async ({ page, openApp, phone }) => {
+test("a card payment approved in the bank's app is charged only once", async ({ page, openApp, phone }) => {
   const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await payWith['saved card'](page);
   await gatewayPage(page).getByRole('button', { name: 'Decline' }).waitFor();
-  await confirmElsewhere(page, standIn);
+  await payInBankApp(page, standIn);
   await page.getByRole('button', { name: 'Close' }).click();
   await answerAlert(page);
   await expectOrder(page, standIn);
 });
 
-for (const way of ['saved card', 'new card'] as const)
-  test(`nobody pays for nothing: ${way}`, async ({ page, openApp, phone }) => {
+for (const method of ['saved card', 'new card'] as const)
+  test(`paying with a ${method} fails if the cart is empty`, async ({ page, openApp, phone }) => {
     await openApp({ isReturning: true, isLoggedIn: true });
     await expect(pill(page, 'Riverfront')).toBeVisible();
     await phone.send('url', 'grubvella://payment-option-screen?');
     const failed = page.getByText('Transaction failed', { exact: true });
     const others = page.getByRole('button', { name: 'TRY OTHERS' });
     await others.click();
-    await payWith[way](page);
+    await payWith[method](page);
     await expect(failed).toBeVisible();
     await others.click();
     await expect(page.getByRole('button', { name: 'Add a new card' })).toBeVisible();
   });
 
-test('who goes back while a UPI id is checked pays in another way only', async ({ page, openApp, phone }) => {
+test('going back while a UPI id is being checked cancels its payment', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guestWithCart, faults: { validate_upi_id: { hold: true } } });
   await openPaymentOptions(page, phone);
   await payWith['new UPI id'](page);
@@ -180,31 +176,27 @@ test('who goes back while a UPI id is checked pays in another way only', async (
   expect(await standIn.requests('process_paytm_transaction')).toEqual([]);
 });
 
-for (const [sign, give] of Object.entries<(page: Page, phone: Phone) => Promise<unknown>>({
-  'stay at the page': async (page) => {
+for (const [action, act] of Object.entries<(page: Page, phone: Phone) => Promise<unknown>>({
+  'decides to stay on the page': async (page) => {
     await page.getByRole('button', { name: 'Close' }).click();
     await answerAlert(page, '', 'Cancel');
   },
-  'come back to it': async (_, phone) => {
+  'returns to our app': async (_, phone) => {
     await phone.set({ appState: 'background' });
     await phone.set({ appState: 'active' });
   },
 }))
-  test(`who has paid in the app of the bank has paid, though its page here hangs, once they ${sign}`, async ({
-    page,
-    openApp,
-    phone,
-  }) => {
+  test(`a payment made in the bank's app is noticed once the guest ${action}`, async ({ page, openApp, phone }) => {
     const standIn = await openApp(guestWithCart);
     await openPaymentOptions(page, phone);
     await payWith['saved UPI id'](page);
     await payButton(gatewayPage(page)).waitFor();
-    await confirmElsewhere(page, standIn);
-    await give(page, phone);
+    await payInBankApp(page, standIn);
+    await act(page, phone);
     await expectOrder(page, standIn);
   });
 
-test('a UPI id whose bank declines is called declined, and kept', async ({ page, openApp, phone }) => {
+test('a new UPI id is saved even if its payment is declined', async ({ page, openApp, phone }) => {
   await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await payWith['new UPI id'](page);
@@ -218,7 +210,7 @@ test('a UPI id whose bank declines is called declined, and kept', async ({ page,
   await expect(page.getByRole('button', { name: 'meera@konkan' })).toBeVisible();
 });
 
-test('a card that was paid with is kept until the guest deletes it', async ({ page, openApp, phone }) => {
+test('a card used for a payment stays saved until the guest deletes it', async ({ page, openApp, phone }) => {
   const standIn = await openApp({
     ...guestWithCart,
     faults: { stripe_delete_saved_payment_card: { status: 500, times: 1 } },
@@ -241,7 +233,11 @@ test('a card that was paid with is kept until the guest deletes it', async ({ pa
   await expect(page.getByRole('button', { name: '5454' })).toBeVisible();
 });
 
-test('who looks at their saved cards needs no outlet that names its ways to pay', async ({ page, openApp, phone }) => {
+test("saved cards are listed even if the outlet's payment options can't be loaded", async ({
+  page,
+  openApp,
+  phone,
+}) => {
   await openApp({ ...guestWithCart, faults: { fetch_outlet_payment_configurations: { refuse: 'Not here' } } });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://manage-payment-screen?');
@@ -249,11 +245,7 @@ test('who looks at their saved cards needs no outlet that names its ways to pay'
   await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
 });
 
-test('a payment that goes through while the guest is asked about leaving it is none that failed', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('a payment that succeeds while the guest is leaving still becomes an order', async ({ page, openApp, phone }) => {
   const standIn = await openApp({
     ...guestWithCart,
     time: lunchtime,
@@ -264,7 +256,7 @@ test('a payment that goes through while the guest is asked about leaving it is n
   const pay = payButton(gatewayPage(page));
   await pay.waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
-  // The bank's page goes on by itself.
+  // The bank's page completes the payment by itself.
   await pay.evaluate((button: HTMLButtonElement) => button.form?.submit());
   await expect(pay).toBeHidden();
   await answerAlert(page);
@@ -273,7 +265,7 @@ test('a payment that goes through while the guest is asked about leaving it is n
   await expectOrder(page, standIn);
 });
 
-test('a card that is charged at once shows its receipt first', async ({ page, openApp, phone }) => {
+test('a card that needs no approval shows its receipt before the order', async ({ page, openApp, phone }) => {
   const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await page.getByRole('button', { name: 'Add a new card' }).click();
@@ -283,22 +275,20 @@ test('a card that is charged at once shows its receipt first', async ({ page, op
   await expectOrder(page, standIn);
 });
 
-for (const [way, ending] of [
-  ['saved card', 'the line then drops'],
-  ['net banking', 'the page then says that it has failed'],
+for (const [method, ending] of [
+  ['saved card', 'Pay, then drop the connection'],
+  ['net banking', 'Pay, but report a failure'],
 ] as const)
-  test(`who has paid by ${way} pays no second time when ${ending}`, async ({ page, openApp, phone }) => {
+  test(`a payment by ${method} still becomes an order after "${ending}"`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...guestWithCart, change: { payments: { manners: { pending: 1 } } } });
     await openPaymentOptions(page, phone);
-    await payWith[way](page);
+    await payWith[method](page);
     await gatewayPage(page).getByText('Other ways this can end').click();
-    await gatewayPage(page)
-      .getByRole('button', { name: `Pay; ${ending}` })
-      .click();
+    await gatewayPage(page).getByRole('button', { name: ending }).click();
     await expectOrder(page, standIn);
   });
 
-test('an order whose answer got lost is not placed twice', async ({ page, openApp, phone }) => {
+test('an order is placed only once if the response is lost', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guestWithCart, faults: { create_order: { loseReply: true, times: 1 } } });
   await openPaymentOptions(page, phone);
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
@@ -306,7 +296,7 @@ test('an order whose answer got lost is not placed twice', async ({ page, openAp
   await expectOrder(page, standIn, { isCash: true });
 });
 
-test('six minutes in a UPI app lose no payment', async ({ page, openApp, phone }) => {
+test('a payment succeeds even after six minutes in the UPI app', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guestWithCart, time: lunchtime });
   await openPaymentOptions(page, phone);
   await payWith['UPI app'](page);
@@ -317,7 +307,7 @@ test('six minutes in a UPI app lose no payment', async ({ page, openApp, phone }
   await expectOrder(page, standIn);
 });
 
-test('a paid cart whose order is late can be left, and is recognised at home', async ({ page, openApp, phone }) => {
+test('home hides a paid cart even if its order is late', async ({ page, openApp, phone }) => {
   const change = { payments: { manners: { unmade: 1000 } } };
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
@@ -327,9 +317,9 @@ test('a paid cart whose order is late can be left, and is recognised at home', a
   await page.clock.runFor('01:05');
   await expect(page.getByText('We have no confirmation of your order yet.')).toBeVisible();
 
-  await page.getByRole('button', { name: 'Go home' }).click();
+  await page.getByRole('button', { name: 'Back to home' }).click();
   await standIn.catchUp();
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByText('View Cart')).toBeHidden();
-  expect(await standIn.books()).toEqual(cart([514.9]));
+  expect(await standIn.books()).toEqual(booksOfCart([514.9]));
 });

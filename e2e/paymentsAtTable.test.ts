@@ -4,9 +4,9 @@ import { cartOf, openCart } from './cart.ts';
 import { expect, type StandIn, test } from './guest.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
-import { tableOrder, hungryGuest, openTableOrders, scan } from './table.ts';
+import { hungryGuest, openTableOrders, scan, tableOrder } from './table.ts';
 
-// One bill, and several phones that can pay it.
+// Anyone at the table can pay its bill, so it may change or be paid while the guest is paying.
 
 const startPaying = async (page: Page) => {
   await openTableOrders(page);
@@ -24,19 +24,24 @@ const friendPays = async (standIn: StandIn) => {
   });
 };
 
-const settled = 'The bill of your table has already been paid.';
-for (const [what, change, told, then] of [
-  ['has paid', friendPays, settled, 'Orders for table'],
-  ['has ordered more for', (standIn: StandIn) => standIn.placeOrder(tableOrder), 'has changed', 'Orders for table'],
-  ['of the restaurant has cleared', (standIn: StandIn) => standIn.clearTable('RIVER1'), settled, 'Riverfront'],
+const settled = "Your table's bill has already been paid.";
+for (const [event, change, message, nextScreen] of [
+  ['a friend has paid it', friendPays, settled, 'Orders for table'],
+  [
+    'a friend has ordered more',
+    (standIn: StandIn) => standIn.placeOrder(tableOrder),
+    'has changed',
+    'Orders for table',
+  ],
+  ['the staff have cleared the table', (standIn: StandIn) => standIn.clearTable('RIVER1'), settled, 'Riverfront'],
 ] as const)
-  test(`nobody pays for a table that somebody ${what} meanwhile`, async ({ page, openApp }) => {
+  test(`a table's bill isn't charged if ${event}`, async ({ page, openApp }) => {
     const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
     await startPaying(page);
     await change(standIn);
     await payWith['saved UPI id'](page);
-    await answerAlert(page, told);
-    await expect(page.getByText(then).filter({ visible: true }).first()).toBeVisible();
+    await answerAlert(page, message);
+    await expect(page.getByText(nextScreen).filter({ visible: true }).first()).toBeVisible();
     expect(await standIn.requests('init_paytm_transaction_for_dine_in_table_orders_payment')).toEqual([]);
     expect((await standIn.books()).complaints).toEqual([]);
   });
@@ -48,8 +53,8 @@ const waysToOrder = {
   },
   'the gateway': payWith['saved UPI id'],
 };
-for (const [place, order] of Object.entries(waysToOrder))
-  test(`no order goes to ${place} for a table where strangers sit by now`, async ({ page, openApp }) => {
+for (const [destination, order] of Object.entries(waysToOrder))
+  test(`no order goes to ${destination} if other guests have taken the table`, async ({ page, openApp }) => {
     const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);
@@ -63,7 +68,7 @@ for (const [place, order] of Object.entries(waysToOrder))
     expect((await standIn.state()).payments.transactions).toEqual([]);
   });
 
-test('a table is paid whole, though its list loses an answer', async ({ page, openApp }) => {
+test('all orders of a table are paid even if refreshing them fails', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   for (let count = 0; count < 11; count += 1) await standIn.placeOrder(tableOrder);
   await openTableOrders(page);
@@ -79,7 +84,7 @@ test('a table is paid whole, though its list loses an answer', async ({ page, op
   expect([lines.filter(({ taken }) => taken.length === 1).length, complaints]).toEqual([12, []]);
 });
 
-test('a refused payment at a table leaves the cart alone', async ({ page, openApp }) => {
+test("a refused payment for a table doesn't clear the cart", async ({ page, openApp }) => {
   const refused = { init_paytm_transaction_for_dine_in_table_orders_payment: { status: 409, refuse: 'Paid already' } };
   const stored = cartOf({ 'Kutchi Dabeli': 1 });
   await openApp({ ...hungryGuest, ordered: [tableOrder], stored, faults: refused });
@@ -90,7 +95,7 @@ test('a refused payment at a table leaves the cart alone', async ({ page, openAp
   expect(await page.evaluate(() => localStorage.getItem('store:cartState'))).toContain('Kutchi Dabeli');
 });
 
-test('whose login ends while they pay for a table logs in and pays', async ({ page, openApp }) => {
+test('a guest whose login expires while paying for a table can log in and pay', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   await startPaying(page);
   await standIn.on('init_paytm_transaction_for_dine_in_table_orders_payment', { status: 401, times: 1 });
@@ -104,7 +109,7 @@ test('whose login ends while they pay for a table logs in and pays', async ({ pa
   expect((await standIn.books()).lines).toMatchObject([{ taken: [expect.any(Number)] }]);
 });
 
-test('whose login ends while they are at the gateway logs in and sees the table paid', async ({ page, openApp }) => {
+test('a guest whose login expires at the gateway sees the bill paid after logging in', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   await startPaying(page);
   await payWith['saved UPI id'](page);
@@ -118,7 +123,11 @@ test('whose login ends while they are at the gateway logs in and sees the table 
   await expect(page.getByText('₹0', { exact: true })).toBeVisible();
 });
 
-test('who has paid for what friends ordered leaves the table with them', async ({ page, openApp, phone }) => {
+test("a guest who only paid for a friend's order leaves the table when it is cleared", async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp(hungryGuest);
   await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
   await scan(page, phone, 'RIVER1');

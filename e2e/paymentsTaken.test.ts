@@ -3,9 +3,9 @@ import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { modeTab } from './home.ts';
 import { logIn } from './logIn.ts';
-import { gatewayPage, openPaymentOptions, payButton, upiApp, payWith, guestWithCart } from './paying.ts';
+import { gatewayPage, guestWithCart, openPaymentOptions, payButton, payWith, upiApp } from './paying.ts';
 
-// The money is taken, whatever gateway and restaurant know of it so far.
+// What the guest sees after paying, even if the confirmation or the order comes late.
 
 const unconfirmed = 'We have no confirmation of your payment yet.';
 
@@ -17,7 +17,7 @@ const expectOnePayment = async (page: Page, standIn: StandIn) => {
   });
 };
 
-test('a UPI payment that is slow to arrive is not forgotten at home', async ({ page, openApp, phone }) => {
+test('the app still checks a slow UPI payment after the guest has gone home', async ({ page, openApp, phone }) => {
   const change = { payments: { manners: { pending: 1000, unmade: 1000 } } };
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
@@ -28,7 +28,7 @@ test('a UPI payment that is slow to arrive is not forgotten at home', async ({ p
   await page.getByRole('button', { name: 'RETRY' }).click();
   await answerAlert(page, 'only if you have not paid', 'Cancel');
   await page.clock.runFor('01:02');
-  await page.getByRole('button', { name: 'Go home' }).click();
+  await page.getByRole('button', { name: 'Back to home' }).click();
   await expect(page.getByText('View cart')).toBeVisible();
   await page.clock.runFor('01:10');
 
@@ -39,7 +39,11 @@ test('a UPI payment that is slow to arrive is not forgotten at home', async ({ p
   await expectOnePayment(page, standIn);
 });
 
-test('who has paid and sits down at a table sees there that the order is placed', async ({ page, openApp, phone }) => {
+test('a guest who has moved on to a table still sees that their paid order is placed', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const change = { payments: { manners: { unmade: null } } };
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
@@ -53,7 +57,11 @@ test('who has paid and sits down at a table sees there that the order is placed'
   await expect(page.getByText('Order placed')).toBeVisible();
 });
 
-test('who sits down at a table while their delivery is being ordered stays there', async ({ page, openApp, phone }) => {
+test("a new delivery order doesn't take the guest away from a table they have opened since", async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, faults: { create_order: { hold: true } } });
   await openPaymentOptions(page, phone);
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
@@ -67,7 +75,11 @@ test('who sits down at a table while their delivery is being ordered stays there
   await expect(page.getByRole('heading', { name: 'Browse from' })).toBeVisible();
 });
 
-test('who pays at the bank and closes its page is never told that it failed', async ({ page, openApp, phone }) => {
+test("a payment approved in the bank's app isn't reported as failed when its page is closed", async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp({ ...guestWithCart, change: { payments: { manners: { pending: 1 } } } });
   await openPaymentOptions(page, phone);
   await payWith['net banking'](page);
@@ -80,7 +92,7 @@ test('who pays at the bank and closes its page is never told that it failed', as
   await expectOnePayment(page, standIn);
 });
 
-test('a guest whose order is refused after they have paid is told so', async ({ page, openApp, phone }) => {
+test('a guest learns that their paid order was refused', async ({ page, openApp, phone }) => {
   const standIn = await openApp({
     ...guestWithCart,
     faults: { check_order_status: { refuse: 'The outlet has closed' } },
@@ -96,7 +108,7 @@ test('a guest whose order is refused after they have paid is told so', async ({ 
   expect((await standIn.books()).complaints).toEqual([]);
 });
 
-test('a pass that has ended can be bought anew on the same day', async ({ page, openApp }) => {
+test('an expired pass can be bought again on the same day', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   const buyPass = async () => {
     await page.getByRole('tab', { name: 'Offers' }).click();
@@ -115,7 +127,7 @@ test('a pass that has ended can be bought anew on the same day', async ({ page, 
   expect((await standIn.books()).lines).toMatchObject([{ taken: [199, 199] }]);
 });
 
-test('the receipt of a bill comes with the bank’s yes', async ({ page, openApp }) => {
+test("a bill's receipt appears as soon as the bank confirms the payment", async ({ page, openApp }) => {
   await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime });
   await page.getByRole('tab', { name: 'Pay' }).click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
@@ -123,11 +135,11 @@ test('the receipt of a bill comes with the bank’s yes', async ({ page, openApp
   await payWith['saved UPI id'](page);
   const pay = payButton(gatewayPage(page));
   await pay.waitFor();
-  // From here on no interval of the app's own comes to its end.
+  // Pause the clock, so that the app polls only when the loop below advances it.
   await page.clock.pauseAt(new Date(await page.evaluate(() => Date.now() + 1000)));
   await pay.click();
   const receipt = page.getByRole('heading', { name: 'Payment completed' });
-  // Two seconds for the app, however long the answers take on a busy machine.
+  // Allows the app two seconds on its own clock, but gives the responses more time on a busy machine.
   for (let steps = 0; steps < 20 && !(await receipt.isVisible()); steps += 1) {
     await page.clock.runFor(100);
     await page.waitForTimeout(250);
@@ -135,11 +147,7 @@ test('the receipt of a bill comes with the bank’s yes', async ({ page, openApp
   await expect(receipt).toBeVisible();
 });
 
-test('who is led to Offers while their payment for a pass is being checked gets the pass there', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('the offers tab notices when the payment for a pass is confirmed', async ({ page, openApp, phone }) => {
   const change = { payments: { manners: { pending: 1000, unmade: 1000 } } };
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, change });
   const buy = page.getByRole('button', { name: /Buy the pass/ });
@@ -155,15 +163,15 @@ test('who is led to Offers while their payment for a pass is being checked gets 
   await expect(buy).toBeHidden();
 });
 
-for (const way of ['saved UPI id', 'new card'] as const)
-  test(`whose login ends while they are at the gateway with a ${way} logs in and finds the order`, async ({
+for (const method of ['saved UPI id', 'new card'] as const)
+  test(`a guest whose login expires while paying with a ${method} finds the order after logging in`, async ({
     page,
     openApp,
     phone,
   }) => {
     const standIn = await openApp({ ...guestWithCart, time: lunchtime });
     await openPaymentOptions(page, phone);
-    await payWith[way](page);
+    await payWith[method](page);
     await payButton(gatewayPage(page)).waitFor();
     await standIn.change({ guest: { token: 'on-another-phone' } });
     await payButton(gatewayPage(page)).click();

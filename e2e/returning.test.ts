@@ -4,9 +4,9 @@ import { cartOf } from './cart.ts';
 import { expect, lunchtime, type Phone, type StandIn, test } from './guest.ts';
 import { chooseTakeaway, modeTab, openOwnPage, openStores, pill } from './home.ts';
 import { addButton, cartBar, openCategory } from './menu.ts';
-import { tableOrder, hungryGuest } from './table.ts';
+import { hungryGuest, tableOrder } from './table.ts';
 
-test('after the first run the app opens at home, before the server has answered', async ({ page, openApp }) => {
+test('a returning guest sees home before the server answers', async ({ page, openApp }) => {
   const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(pill(page, 'Riverfront')).toBeVisible();
@@ -17,12 +17,12 @@ test('after the first run the app opens at home, before the server has answered'
   await standIn.release('fetch_restaurant_settings');
 });
 
-test('the nearest outlet is chosen anew at each start', async ({ page, openApp }) => {
+test('each start selects the nearest outlet', async ({ page, openApp }) => {
   await openApp({ isReturning: true, phone: { position: { latitude: 19.06, longitude: 72.83 } } });
   await expect(pill(page, 'Bandra')).toBeVisible();
 });
 
-test('all that home shows is asked for at once, and once', async ({ page, openApp }) => {
+test("the first requests for home run in parallel and aren't repeated", async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, faults: { fetch_restaurant_settings: { hold: true } } });
   const keys = ['fetch_restaurant_settings', 'check_user_has_session', 'fetch_menu', 'fetch_offer_banners'] as const;
   const counts = () => Promise.all(keys.map(async (key) => (await standIn.requests(key)).length));
@@ -32,21 +32,27 @@ test('all that home shows is asked for at once, and once', async ({ page, openAp
   expect(await counts()).toEqual([1, 1, 1, 1]);
 });
 
-/** Who stands in Bandra was at Riverfront last time. */
+/** The guest is in Bandra now, but their last visit was at Riverfront. */
 const inBandra = { position: { latitude: 19.06, longitude: 72.83 } };
 const lateAnswers = [
-  { late: 'the nearest outlet', key: 'fetch_outlet_list', ordered: [], meanwhile: 'Riverfront', then: 'Bandra' },
+  {
+    late: 'the nearest outlet',
+    key: 'fetch_outlet_list',
+    ordered: [],
+    outletBefore: 'Riverfront',
+    outletAfter: 'Bandra',
+  },
   {
     late: "the guest's table",
     key: 'check_user_has_session',
     ordered: [tableOrder],
-    meanwhile: 'Bandra',
-    then: 'Riverfront',
+    outletBefore: 'Bandra',
+    outletAfter: 'Riverfront',
   },
 ] as const;
-for (const { late, key, ordered, meanwhile, then } of lateAnswers)
+for (const { late, key, ordered, outletBefore, outletAfter } of lateAnswers)
   for (const hasBegunToOrder of [false, true])
-    test(`the server is slow to tell ${late}; elsewhere they have begun to order: ${hasBegunToOrder}`, async ({
+    test(`${hasBegunToOrder ? 'a cart keeps its outlet' : 'the outlet changes'} if ${late} is found late`, async ({
       page,
       openApp,
     }) => {
@@ -56,7 +62,7 @@ for (const { late, key, ordered, meanwhile, then } of lateAnswers)
         ordered: [...ordered],
         faults: { [key]: { hold: true } },
       });
-      await expect(pill(page, meanwhile)).toBeVisible();
+      await expect(pill(page, outletBefore)).toBeVisible();
       if (hasBegunToOrder) {
         await openCategory(page, 'Street Bites');
         await addButton(page, 'Kutchi Dabeli').click();
@@ -64,15 +70,12 @@ for (const { late, key, ordered, meanwhile, then } of lateAnswers)
         await page.getByRole('button', { name: 'Back', exact: true }).click();
       }
       await standIn.release(key);
-      if (!hasBegunToOrder) return expect(pill(page, then)).toBeVisible();
+      if (!hasBegunToOrder) return expect(pill(page, outletAfter)).toBeVisible();
       await page.waitForTimeout(1000);
-      await expect(pill(page, meanwhile)).toBeVisible();
+      await expect(pill(page, outletBefore)).toBeVisible();
     });
 
-test('the outlet of the last visit, found late to be the nearest, keeps what the guest does there', async ({
-  page,
-  openApp,
-}) => {
+test("a late answer that confirms the outlet doesn't reset the ordering mode", async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, faults: { fetch_outlet_list: { hold: true } } });
   await chooseTakeaway(page);
   const menus = (await standIn.requests('fetch_menu')).length;
@@ -82,7 +85,7 @@ test('the outlet of the last visit, found late to be the nearest, keeps what the
   expect(await standIn.requests('fetch_menu')).toHaveLength(menus);
 });
 
-test('an outlet that has closed since the last visit is closed, though nobody tells the nearest one', async ({
+test('home shows that the last outlet has closed even if the search for the nearest one fails', async ({
   page,
   openApp,
 }) => {
@@ -92,37 +95,37 @@ test('an outlet that has closed since the last visit is closed, though nobody te
   await expect(page.getByRole('status')).toHaveText(/STORE IS OFF/);
 });
 
-test('who has begun to order in takeaway stays there: in another language, at the nearest store, after a start anew', async ({
+test('a guest with a cart stays in takeaway after changing the outlet or language, or restarting', async ({
   page,
   openApp,
 }) => {
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await chooseTakeaway(page);
-  const goesOn = async (act: () => Promise<unknown>, name: string) => {
+  const expectTakeawayAfter = async (act: () => Promise<unknown>, name: string) => {
     const menus = async () => (await standIn.requests('fetch_menu')).length;
     const before = await menus();
     await act();
     await expect.poll(menus).toBeGreaterThan(before);
     await expect(modeTab(page, name)).toHaveAttribute('aria-selected', 'true');
   };
-  await goesOn(async () => {
+  await expectTakeawayAfter(async () => {
     await openStores(page);
     await page
       .getByRole('button', { name: /nearest/i })
       .first()
       .click();
   }, 'Takeaway');
-  await goesOn(async () => {
+  await expectTakeawayAfter(async () => {
     await openOwnPage(page, 'Select a language');
     await page.getByRole('radio', { name: 'ગુજરાતી' }).click();
     await page.getByRole('button', { name: 'Continue' }).click();
     await expect(page.getByRole('link', { name: 'મદદ' })).toBeVisible();
     await page.keyboard.press('Escape');
   }, 'ટેકઅવે');
-  await goesOn(() => page.reload(), 'ટેકઅવે');
+  await expectTakeawayAfter(() => page.reload(), 'ટેકઅવે');
 });
 
-/** The login that the next start of the app brings along. What the start before has asked for may still come in. */
+/** Restarts the app and returns the `Authorization` header that it now sends. */
 const nextLogin = async (page: Page, standIn: StandIn) => {
   const starts = () => standIn.requests('fetch_restaurant_settings');
   const before = (await starts()).length;
@@ -132,18 +135,18 @@ const nextLogin = async (page: Page, standIn: StandIn) => {
 };
 
 const refusals = [
-  ['in words', { refuse: 'Who are you?' }],
-  ['by status', { status: 401 }],
+  ['with a message', { refuse: 'Who are you?' }],
+  ['with status 401', { status: 401 }],
 ] as const;
-for (const [way, fault] of refusals)
-  test(`a stored login that the server refuses ${way} is over`, async ({ page, openApp }) => {
+for (const [how, fault] of refusals)
+  test(`a stored login is deleted if the server refuses it ${how}`, async ({ page, openApp }) => {
     const standIn = await openApp({ isReturning: true, isLoggedIn: true, faults: { verifyAuthToken: fault } });
     const isKept = () => page.evaluate((token) => JSON.stringify(localStorage).includes(String(token)), standIn.token);
     await expect.poll(isKept).toBe(false);
     expect(await nextLogin(page, standIn)).toBeNull();
   });
 
-test('a stored login outlasts a start without answer', async ({ page, openApp, phone }) => {
+test("a stored login is kept if the server doesn't answer at the start", async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, faults: { verifyAuthToken: { drop: true } } });
   await expect.poll(standIn.crashes).not.toEqual([]);
   await standIn.on('verifyAuthToken', {});
@@ -158,7 +161,11 @@ const absences = [
   { absence: '05:00', restarts: 1 },
 ];
 for (const { absence, restarts } of absences)
-  test(`back after ${absence} minutes the app has started anew: ${restarts}`, async ({ page, openApp, phone }) => {
+  test(`the app ${restarts ? 'restarts' : 'keeps running'} after ${absence} minutes in the background`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
     await openApp({ isReturning: true, time: lunchtime });
     await expect(pill(page, 'Riverfront')).toBeVisible();
     await page.clock.pauseAt('2027-03-05T13:10:00+05:30');
@@ -169,13 +176,17 @@ for (const { absence, restarts } of absences)
     await expect.poll(phone.state).toMatchObject({ restarts });
   });
 
-const ways = [
+const tapped = [
   { what: 'a message', tap: (phone: Phone) => phone.send('open', { data: { link: 'help-screen' } }), heading: 'Help' },
   { what: 'a link', tap: (phone: Phone) => phone.send('url', 'grubvella://help-screen?'), heading: 'Help' },
-  { what: 'a table', tap: (phone: Phone) => phone.send('url', 'grubvella://tableIdBANDRA1'), heading: 'Browse from' },
+  {
+    what: 'a table code',
+    tap: (phone: Phone) => phone.send('url', 'grubvella://tableIdBANDRA1'),
+    heading: 'Browse from',
+  },
 ];
-for (const { what, tap, heading } of ways)
-  test(`whom ${what} brings back next day finds the app up to date, and what they have tapped`, async ({
+for (const { what, tap, heading } of tapped)
+  test(`${what} opened the next day restarts the app and then leads to its screen`, async ({
     page,
     openApp,
     phone,
@@ -192,7 +203,7 @@ for (const { what, tap, heading } of ways)
     await expect(pill(page, 'Bandra')).toBeVisible();
   });
 
-test('a stored address that breaks a screen is fetched anew', async ({ page, openApp, phone }) => {
+test('a guest can reload the addresses if a damaged one breaks their screen', async ({ page, openApp, phone }) => {
   const addresses = [{ customer_address_id: 1, tag: {} as string, latitude: 23, longitude: 72 }] as SavedAddress[];
   const standIn = await openApp({
     isReturning: true,

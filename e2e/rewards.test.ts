@@ -6,16 +6,16 @@ import { pill } from './home.ts';
 import { logIn } from './logIn.ts';
 
 const tempura = cartOf({ 'Prawn Tempura': 1 });
-const apply = (page: Page) => page.getByRole('button', { name: /Apply cashback/ });
-const remove = (page: Page) => page.getByRole('button', { name: 'Remove cashback' });
+const applyButton = (page: Page) => page.getByRole('button', { name: /Apply cashback/ });
+const removeButton = (page: Page) => page.getByRole('button', { name: 'Remove cashback' });
 const popUp = (page: Page) => page.getByRole('dialog', { name: 'CASHBACK REDEEMED' });
 
 const useCashback = async (page: Page) => {
-  await apply(page).click();
+  await applyButton(page).click();
   await page.getByRole('button', { name: 'USE LOYALTY BALANCE' }).click();
 };
 
-test('cashback pays a part of an order, which brings new cashback', async ({ page, openApp }) => {
+test('an order paid partly with cashback earns new cashback', async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     isLoggedIn: true,
@@ -54,41 +54,41 @@ const expiryDay = () =>
     .toLowerCase()
     .replace('sept', 'sep');
 
-test('cashback that could not be applied or removed is not shown as if it were', async ({ page, openApp }) => {
+test('the cart keeps its cashback setting if changing it fails', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored: tempura });
   await openCart(page);
   await standIn.on('update_cart', { drop: true });
   await useCashback(page);
   await expect(page.getByText('No connection')).toBeVisible();
-  await expect(apply(page)).toBeVisible();
+  await expect(applyButton(page)).toBeVisible();
 
   await standIn.on('update_cart', {});
   await useCashback(page);
   await popUp(page).getByRole('button', { name: 'Close' }).click();
   await standIn.on('update_cart', { refuse: 'Not now', times: 1 });
-  await remove(page).click();
+  await removeButton(page).click();
   await answerAlert(page);
-  await expect(remove(page)).toBeVisible();
-  await remove(page).click();
-  await expect(apply(page)).toBeVisible();
-  const wishes = (await standIn.requests('update_cart'))
+  await expect(removeButton(page)).toBeVisible();
+  await removeButton(page).click();
+  await expect(applyButton(page)).toBeVisible();
+  const sentSettings = (await standIn.requests('update_cart'))
     .slice(-3)
     .map(({ body }) => (body as Record<string, unknown>).use_reward_points);
-  expect(wishes).toEqual([true, false, false]);
+  expect(sentSettings).toEqual([true, false, false]);
 });
 
-test('who logs in for their cashback is back in the cart, where it waits', async ({ page, openApp }) => {
+test('a guest who logs in to use cashback returns to the cart', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, stored: tempura });
   await openCart(page);
-  await expect(apply(page)).toContainText('Please log in to use cashback');
-  await apply(page).click();
+  await expect(applyButton(page)).toContainText('Please log in to use cashback');
+  await applyButton(page).click();
   await logIn(page, standIn);
-  await expect(apply(page)).toContainText('Pay a part from your balance');
+  await expect(applyButton(page)).toContainText('Pay part of the bill from your balance');
   await useCashback(page);
   await expect(popUp(page)).toBeVisible();
 });
 
-test('a guest finds out where their cashback came from', async ({ page, openApp, phone }) => {
+test('a guest filters the cashback statement by date', async ({ page, openApp, phone }) => {
   const daysAgo = (days: number) => Date.now() - days * 86_400_000;
   const bill = { type: 'earned' as const, points: 12.5, at: daysAgo(1), verification_code: 'K7P2' };
   const standIn = await openApp({
@@ -120,14 +120,14 @@ test('a guest finds out where their cashback came from', async ({ page, openApp,
   expect(JSON.stringify(asked)).toMatch(/\d{4}-\d\d-01/);
 });
 
-test('questions about cashback open their answers, one at a time', async ({ page, openApp }) => {
+test('opening a question about cashback closes the previous one', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, faults: { fetch_rewards_points_faqs: { hold: true } } });
   await page.getByRole('button', { name: 'Rewards ₹100' }).click();
   await expect(page.getByText('🎉 100 ON FIRST LOGIN')).toBeVisible();
   await page.getByRole('tab', { name: 'Takeaway' }).click();
   await expect(page.getByText('30% of the order value')).toBeVisible();
 
-  // They would push the link away from under a finger.
+  // Hidden until the questions have loaded, because they would push the link away from under a finger.
   const all = page.getByRole('link', { name: 'See all FAQs' });
   await expect(all).toBeHidden();
   await standIn.release('fetch_rewards_points_faqs');

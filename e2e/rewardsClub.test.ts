@@ -4,7 +4,7 @@ import { logIn } from './logIn.ts';
 import { addButton, openCategory, scrollTo } from './menu.ts';
 import { gatewayOf, payButton, payWith } from './paying.ts';
 
-test('a guest joins the club and orders what only members can', async ({ page, openApp }) => {
+test('a guest joins the club and orders a members-only dish', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await page.getByRole('button', { name: 'Pro', exact: true }).click();
   await page.getByRole('button', { name: 'Become Pro' }).click();
@@ -30,7 +30,7 @@ test('a guest joins the club and orders what only members can', async ({ page, o
   await expect(page.getByText('₹199').last()).toBeVisible();
 });
 
-test('who has joined without seeing the end of the payment is a member', async ({ page, openApp }) => {
+test('reopening the club page shows a new membership', async ({ page, openApp }) => {
   const clubPlan = { months: 12, boughtAt: Date.now() };
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await page.getByRole('button', { name: 'Pro', exact: true }).click();
@@ -41,7 +41,7 @@ test('who has joined without seeing the end of the payment is a member', async (
   await expect(page.getByText('Membership active')).toBeVisible();
 });
 
-test('who buys what their account got on another phone meanwhile is told so', async ({ page, openApp }) => {
+test("a guest who has just joined on another phone isn't charged again", async ({ page, openApp }) => {
   const clubPlan = { months: 12, boughtAt: Date.now() };
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await page.getByRole('button', { name: 'Pro', exact: true }).click();
@@ -52,7 +52,7 @@ test('who buys what their account got on another phone meanwhile is told so', as
   await expect(page.getByText('You have not paid again.')).toBeVisible();
 });
 
-test('a membership ends with its last day, but not before the restaurant has written it down', async ({
+test('a renewed membership is active even before the server has recorded the payment', async ({
   page,
   openApp,
   phone,
@@ -74,7 +74,7 @@ test('a membership ends with its last day, but not before the restaurant has wri
   await expect(page.getByText('Membership active')).toBeVisible();
 });
 
-test('members see what they have saved, and no end that nobody knows', async ({ page, openApp, phone }) => {
+test('the club page shows an expiry date only if the server has sent one', async ({ page, openApp, phone }) => {
   const standIn = await openApp({
     isReturning: true,
     isLoggedIn: true,

@@ -14,8 +14,8 @@ import type { OpenRequest, WorldReport } from '../stand-in/steering.ts';
 const address = () => process.env.STAND_IN ?? 'http://localhost:4310';
 
 /**
- * Opens a server state of this test's own. `context` is the browser that shall live in it; `change` says
- * whatever the options have no name for.
+ * Creates a server state for a single test. All requests from the browser `context` use it. `change` sets whatever the
+ * other options don't cover.
  */
 export const openWorld = async (
   options: StateOptions & { context?: BrowserContext; change?: Change<WorldState> } = {},
@@ -24,7 +24,7 @@ export const openWorld = async (
   const name = randomUUID();
   const headers = { 'x-world': name };
 
-  const ask = async <Answer>(path: string, record?: object): Promise<Answer> => {
+  const call = async <Answer>(path: string, record?: object): Promise<Answer> => {
     const reply = await fetch(`${address()}/world${path}`, {
       method: record ? 'POST' : 'GET',
       headers: { ...headers, 'Content-Type': 'application/json' },
@@ -33,38 +33,39 @@ export const openWorld = async (
     if (!reply.ok) throw new Error(`The stand-in answered ${reply.status}: ${await reply.text()}`);
     return (await reply.json()) as Answer;
   };
-  const report = () => ask<WorldReport>('');
+  const report = () => call<WorldReport>('');
 
-  const { token } = await ask<{ token: string | null }>('', { name, options: stateOptions } satisfies OpenRequest);
+  const { token } = await call<{ token: string | null }>('', { name, options: stateOptions } satisfies OpenRequest);
   await context?.setExtraHTTPHeaders(headers);
 
   const standIn = {
-    /** The app's address. */
+    /** The URL of the app. */
     app: `${address()}/app/`,
     headers,
-    /** What the app stores of a guest who is logged in; none when the world has no such guest. */
+    /** The login token that the app stores; `null` if the guest isn't logged in. */
     token,
-    /** Tells a route what to do instead of its usual answer. */
-    on: (key: EndpointKey, fault: Fault) => ask<object>('/faults', { key, fault }),
-    /** Lets a request go on that waits by `on(key, { hold: true })`: the oldest, or the one at `place`. */
-    release: (key: EndpointKey, place = 0) => ask<object>('/release', { key, place }),
-    change: (next: Change<WorldState>) => ask<object>('/change', next),
-    state: () => ask<WorldState>('/state'),
-    /** An order as if the guest had placed it in the app. */
-    placeOrder: (sample: SampleOrder = {}) => ask<StoredOrder>('/orders', sample),
-    /** Lets something happen to an order: the event named, else what usually comes next. */
-    advanceOrder: ({ order_id }: StoredOrder, event?: OrderEvent) => ask<StoredOrder>(`/orders/${order_id}`, { event }),
-    /** The staff settles whatever is open at a table. */
-    clearTable: (code: string) => ask<object>(`/tables/${code}/clear`, {}),
-    /** What is owed, taken and ordered, line by line, and what is wrong with it. */
-    books: () => ask<Books>('/books'),
-    /** The platform makes whatever was paid for, also when nobody has asked for it. */
-    catchUp: () => ask<object>('/catch-up', {}),
-    push: (message: SentMessage) => ask<{ phones: number }>('/push', message),
-    /** What the app asked, the oldest first. */
+    /** Makes an endpoint behave differently. An empty `fault` restores its usual response. */
+    on: (key: EndpointKey, fault: Fault) => call<object>('/faults', { key, fault }),
+    /** Continues a request that `on(key, { hold: true })` has held. `index` 0 is the oldest one. */
+    release: (key: EndpointKey, index = 0) => call<object>('/release', { key, index }),
+    change: (next: Change<WorldState>) => call<object>('/change', next),
+    state: () => call<WorldState>('/state'),
+    /** Places an order for the guest without using the app. */
+    placeOrder: (sample: SampleOrder = {}) => call<StoredOrder>('/orders', sample),
+    /** Triggers an event for an order. Defaults to the step that usually comes next. */
+    advanceOrder: ({ order_id }: StoredOrder, event?: OrderEvent) =>
+      call<StoredOrder>(`/orders/${order_id}`, { event }),
+    /** Ends the session at a table, as the staff would. */
+    clearTable: (code: string) => call<object>(`/tables/${code}/clear`, {}),
+    /** What was owed, charged and ordered for each purchase, with complaints about mistakes such as double charges. */
+    books: () => call<Books>('/books'),
+    /** Creates the orders and passes that have been paid for, even if the app never asks for them. */
+    catchUp: () => call<object>('/catch-up', {}),
+    push: (message: SentMessage) => call<{ phones: number }>('/push', message),
+    /** The app's requests, oldest first. */
     requests: async (key?: EndpointKey) =>
       (await report()).requests.filter((request) => key === undefined || request.key === key),
-    /** Requests that the platform's server would not understand: a journey expects none. */
+    /** Requests that the real server would reject. Each test checks at its end that there are none. */
     refused: async () => (await report()).refused,
     analytics: async () => (await report()).analytics,
     crashes: async () => (await report()).crashes,

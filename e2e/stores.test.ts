@@ -1,7 +1,7 @@
 import { expect, test } from './guest.ts';
 import { openStores, pill } from './home.ts';
 
-test('a guest picks an outlet in another city, and then the nearest again', async ({ page, openApp, phone }) => {
+test('a guest chooses an outlet in another city, then the nearest one', async ({ page, openApp, phone }) => {
   const standIn = await openApp({
     isReturning: true,
     stored: { applicationState: { selectedOutLet: null } },
@@ -30,7 +30,7 @@ const directories = [
   { cities: 5, city: 'Pune', outlet: 'Pune' },
 ];
 for (const { cities, city, outlet } of directories)
-  test(`a guest picks an outlet from the list of all, in ${cities} cities`, async ({ page, openApp }) => {
+  test(`a guest chooses an outlet from a list of ${cities} cities`, async ({ page, openApp }) => {
     await openApp({ isReturning: true, cities });
     await openStores(page);
     await page
@@ -45,12 +45,12 @@ for (const { cities, city, outlet } of directories)
     await expect(pill(page, 'Riverfront')).toBeVisible();
   });
 
-test('the list of all outlets fills while the guest looks at it', async ({ page, openApp }) => {
+test('the remaining outlets appear in the list while it is open', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await expect.poll(() => standIn.requests('fetch_outlet_list')).toHaveLength(2);
   await standIn.on('fetch_outlet_list', { hold: true });
   await page.reload();
-  // The nearest comes by itself, then all.
+  // The first response contains only the nearest outlet, the second one all of them.
   await standIn.release('fetch_outlet_list');
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await openStores(page);

@@ -4,24 +4,24 @@ import { cartOf } from './cart.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { goToBopal, modeTab, openStores, pill } from './home.ts';
 import { searchPlace } from './map.ts';
-import { tableOrder, hungryGuest } from './table.ts';
+import { hungryGuest, tableOrder } from './table.ts';
 
 const tables = { 'GARDEN 1': { ...everydayState().tables['BANDRA1']!, code: 'GARDEN 1' } };
 const codes = [
   { code: 'GARDEN%201', outlet: 'Bandra' },
-  // The server knows no such table: the nearest outlet, where the guest can scan the code again.
+  // An unknown table leads to the nearest outlet, where the guest can scan the code again.
   { code: 'BANDRA9', outlet: 'Riverfront' },
 ];
 const links = ['grubvella://tableId', 'https://links.grubvella.example/app?table_id='];
 for (const { code, outlet } of codes)
   for (const link of links)
-    test(`${link}${code} starts the app at ${outlet}, to dine in`, async ({ page, openApp }) => {
+    test(`${link}${code} starts the app at ${outlet} in dine-in mode`, async ({ page, openApp }) => {
       await openApp({ isReturning: true, time: lunchtime, change: { tables }, phone: { launchUrl: link + code } });
       await expect(pill(page, outlet)).toBeVisible();
       await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
     });
 
-test('whom a link starts at another table than that of their bill says which one counts, and waits for nothing', async ({
+test('a guest who opens the link of another table can go back to the one with their bill', async ({
   page,
   openApp,
 }) => {
@@ -39,11 +39,7 @@ test('whom a link starts at another table than that of their bill says which one
   await expect(page.getByText('Table number: Table 1')).toBeVisible();
 });
 
-test('a table whose link starts the app while the server is silent is theirs once it answers', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('a table link that starts the app works once the server answers again', async ({ page, openApp, phone }) => {
   const silent = ['fetch_outlet_list', 'fetch_outlet_detail', 'fetch_table_detail', 'fetch_menu'] as const;
   const standIn = await openApp({
     isReturning: true,
@@ -60,12 +56,11 @@ test('a table whose link starts the app while the server is silent is theirs onc
   await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
 });
 
-for (const outlet of ['Bandra', 'Bopal'])
-  test(`a change of network while the table of a link is looked up leads to ${outlet}, as the guest wants`, async ({
-    page,
-    openApp,
-    phone,
-  }) => {
+for (const [outlet, effect] of [
+  ['Bandra', 'still opens its table'],
+  ['Bopal', "doesn't override a newly chosen outlet"],
+] as const)
+  test(`a table link ${effect} after a network change`, async ({ page, openApp, phone }) => {
     const faults = { fetch_table_detail: { hold: true, times: 1 }, fetch_menu: { hold: true, times: 1 } };
     const launchUrl = 'grubvella://tableIdBANDRA1';
     const standIn = await openApp({ isReturning: true, time: lunchtime, phone: { launchUrl }, faults });
@@ -81,26 +76,23 @@ for (const outlet of ['Bandra', 'Bopal'])
     await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', String(outlet === 'Bandra'));
   });
 
-const waysOn = {
-  'another store': async (page: Page, standIn: StandIn) => {
+const otherChoices = {
+  'another outlet': async (page: Page, standIn: StandIn) => {
     await standIn.on('fetch_menu', {});
     await openStores(page);
     await page.getByRole('link', { name: 'Bopal' }).click();
     await expect(pill(page, 'Bopal')).toBeVisible();
     return pill(page, 'Bopal');
   },
-  'a delivery': async (page: Page, standIn: StandIn) => {
+  delivery: async (page: Page, standIn: StandIn) => {
     await modeTab(page, 'Delivery').click();
     await standIn.release('fetch_menu');
     await expect(page.getByText('Browse from these categories')).toBeVisible();
     return page.getByRole('tab', { name: 'Delivery', exact: true, selected: true });
   },
 };
-for (const [wanted, choose] of Object.entries(waysOn))
-  test(`a link leads nobody back who gives up its table for ${wanted} while the menu hangs`, async ({
-    page,
-    openApp,
-  }) => {
+for (const [choice, choose] of Object.entries(otherChoices))
+  test(`a table link doesn't override ${choice} chosen while the menu is loading`, async ({ page, openApp }) => {
     const phone = { launchUrl: 'grubvella://tableIdBANDRA1' };
     const faults = { fetch_menu: { hold: true } };
     const standIn = await openApp({ isReturning: true, time: lunchtime, phone, faults });
@@ -112,14 +104,14 @@ for (const [wanted, choose] of Object.entries(waysOn))
   });
 
 const questions = {
-  'that is open': { locationPermission: 'denied' },
-  'that would come': { position: 'none' },
+  closes: { locationPermission: 'denied' },
+  prevents: { position: 'none' },
 } as const;
-for (const [when, answers] of Object.entries(questions))
-  test(`a table answers the question ${when} where to deliver`, async ({ page, openApp, phone }) => {
+for (const [effect, answers] of Object.entries(questions))
+  test(`opening a table link ${effect} the "Select your location" sheet`, async ({ page, openApp, phone }) => {
     await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, phone: answers });
     const question = page.getByText('SELECT YOUR LOCATION');
-    if (when === 'that is open') await expect(question).toBeVisible();
+    if (effect === 'closes') await expect(question).toBeVisible();
     else await expect(pill(page, 'Riverfront')).toBeVisible();
     await phone.send('url', 'https://links.grubvella.example/app?table_id=RIVER1');
     await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
@@ -127,7 +119,7 @@ for (const [when, answers] of Object.entries(questions))
     await expect(question).toBeHidden();
   });
 
-test('a table whose link is opened during the first run waits for its end', async ({ page, openApp, phone }) => {
+test('a table link opened during the first run takes effect after it', async ({ page, openApp, phone }) => {
   await openApp({ time: lunchtime, phone: { notificationPrompt: 'allow', locationPrompt: 'refuse' } });
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
   await phone.send('url', 'grubvella://tableIdBANDRA1');

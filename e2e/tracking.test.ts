@@ -1,7 +1,7 @@
 import { answerAlert } from './alertDialog.ts';
 import { expect, test } from './guest.ts';
 
-/** The social library fails when it is asked before it has started. */
+/** `failing` makes the social library throw, as it does if it is called before it has started. */
 const iPhone = { system: 'ios', systemVersion: '17.4', isSocialTrackingOn: 'failing' } as const;
 
 const answers = [
@@ -9,7 +9,7 @@ const answers = [
   { answer: "Don't allow", isMeasured: false },
 ];
 for (const { answer, isMeasured } of answers)
-  test(`on iOS nothing is measured before the guest has agreed: ${answer}`, async ({ page, openApp }) => {
+  test(`on iOS, analytics start only if the guest allows tracking (answer: ${answer})`, async ({ page, openApp }) => {
     const standIn = await openApp({ phone: iPhone });
     const reasons = page.getByRole('dialog', { name: "You're on iOS" });
     await reasons.getByRole('button', { name: 'Continue' }).click();

@@ -3,12 +3,12 @@ import { cartOf, openCart } from './cart.ts';
 import { expect, type Phone, test } from './guest.ts';
 import { chooseTakeaway } from './home.ts';
 import { addButton, cartBar, openCategory } from './menu.ts';
-import { openPaymentOptions, guestWithCart } from './paying.ts';
+import { guestWithCart, openPaymentOptions } from './paying.ts';
 
 interface Case {
   start: (page: Page, phone: Phone) => Promise<unknown>;
   pressed: (page: Page) => ReturnType<Page['getByRole']>;
-  /** The second tap would lead on from here. */
+  /** What the first tap opens. A second tap must not press it. */
   opened: (page: Page) => ReturnType<Page['getByRole']>;
   minimumToPayOnline?: number;
   isLoggedIn?: boolean;
@@ -18,8 +18,8 @@ const placeOrder = (page: Page) => page.getByRole('button', { name: 'Place order
 const proceed = (page: Page) => page.getByRole('button', { name: 'Proceed with phone number' });
 const cash = (page: Page, state = {}) => page.getByRole('radio', { name: 'Cash on delivery', ...state });
 
-/** The bill is known from now on, and there at once. */
-const seeCart = async (page: Page, next: Case['opened']) => {
+/** Opens and leaves the cart, so that its bill appears at once the next time. */
+const preloadBill = async (page: Page, next: Case['opened']) => {
   await chooseTakeaway(page);
   await openCategory(page, 'Street Bites');
   await cartBar(page).click();
@@ -28,24 +28,24 @@ const seeCart = async (page: Page, next: Case['opened']) => {
 };
 
 const cases: Record<string, Case> = {
-  'a cart that can be ordered at once': {
-    start: (page) => seeCart(page, placeOrder),
+  'a cart that is ready to order': {
+    start: (page) => preloadBill(page, placeOrder),
     pressed: cartBar,
     opened: placeOrder,
     minimumToPayOnline: 1000,
   },
-  'a cart that asks for the login': {
-    start: (page) => seeCart(page, proceed),
+  'a cart that asks for a login': {
+    start: (page) => preloadBill(page, proceed),
     pressed: cartBar,
     opened: proceed,
     isLoggedIn: false,
   },
-  'the plans of the club': {
+  "the club's plans": {
     start: (page) => page.getByRole('button', { name: 'Pro', exact: true }).click(),
     pressed: (page) => page.getByRole('button', { name: 'Become Pro' }),
     opened: (page) => page.getByRole('radio', { name: '12 months' }),
   },
-  'a way to pay, which moves up where the one above it closes': {
+  'a payment method that moves up the list': {
     start: async (page, phone) => {
       await openPaymentOptions(page, phone);
       await page.getByRole('radio', { name: 'Online payment' }).click();
@@ -55,9 +55,9 @@ const cases: Record<string, Case> = {
   },
 };
 
-/** Timed by the phone itself: on a busy machine the second tap would come too late to be one of two. */
+/** Taps from inside the page, because on a busy machine Playwright's second tap could come too late. */
 const tapTwice = async (page: Page, target: Locator, pause = 400) => {
-  // It has come to rest when the guest presses it.
+  // Wait until the button has stopped moving.
   await target.click({ trial: true });
   const { x, y, width, height } = (await target.boundingBox())!;
   const taps = { left: x + width / 2, top: y + height / 2, pause };
@@ -71,7 +71,7 @@ const tapTwice = async (page: Page, target: Locator, pause = 400) => {
 };
 
 for (const [what, { start, pressed, opened, minimumToPayOnline = 1, isLoggedIn = true }] of Object.entries(cases))
-  test(`two taps open ${what}, and order nothing`, async ({ page, openApp, phone }) => {
+  test(`a double tap orders nothing when it opens ${what}`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...guestWithCart, isLoggedIn, change: { charges: { minimumToPayOnline } } });
     await start(page, phone);
     await tapTwice(page, pressed(page));
@@ -79,7 +79,7 @@ for (const [what, { start, pressed, opened, minimumToPayOnline = 1, isLoggedIn =
     expect(await standIn.requests('create_order')).toEqual([]);
   });
 
-test('two taps in the cart take out one dish, and add none', async ({ page, openApp }) => {
+test('a double tap in the cart removes only one coupon or dish', async ({ page, openApp }) => {
   const stored = cartOf({ 'Kutchi Dabeli': 1, 'Prawn Tempura': 2 });
   await openApp({ isReturning: true, isLoggedIn: true, stored });
   await chooseTakeaway(page);
@@ -88,7 +88,7 @@ test('two taps in the cart take out one dish, and add none', async ({ page, open
   for (const code of ['COOLER', 'WELCOME20']) {
     await page.getByRole('button', { name: /Apply Discount/ }).click();
     await page.getByRole('button', { name: `Apply ${code}`, exact: true }).click();
-    // Dishes to add lie behind it.
+    // The pop-up covers suggested dishes, which the second tap must not add.
     await tapTwice(page, page.getByRole('dialog', { name: 'Discount applied' }).getByRole('button'), 200);
   }
   await tapTwice(page, page.getByRole('button', { name: 'Remove COOLER' }));
@@ -98,7 +98,7 @@ test('two taps in the cart take out one dish, and add none', async ({ page, open
   await expect(quantities).toHaveText(['2']);
 });
 
-test('who presses "−" once more than there are units of a dish has none of it', async ({ page, openApp }) => {
+test('a double tap on "−" doesn\'t add the removed dish again', async ({ page, openApp }) => {
   await openApp({ isReturning: true, stored: cartOf({ 'Kutchi Dabeli': 1 }) });
   await openCategory(page, 'Street Bites');
   await tapTwice(page, page.getByRole('button', { name: 'Decrease quantity' }));

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 
-/** Runs in the page, so it can use nothing of this file. */
+/** Runs in the page, so it can't use anything from this file. */
 const scrollToEnd = () => {
   for (const element of document.querySelectorAll('*'))
     if (['auto', 'scroll'].includes(getComputedStyle(element).overflowY)) element.scrollTop = element.scrollHeight;
 };
 
-/** Likewise. */
+/** Runs in the page, so it can't use anything from this file. */
 const findCovered = () => {
   const probe = document.createElement('div');
   probe.style.padding = 'env(safe-area-inset-top) 0 env(safe-area-inset-bottom)';
@@ -15,39 +15,39 @@ const findCovered = () => {
   const [top, bottom] = [parseFloat(paddingTop), window.innerHeight - parseFloat(paddingBottom)];
   probe.remove();
 
-  /** What the lists and sheets around it leave to be seen. */
-  const seenPart = (element: Element) => {
-    const seen = { from: 0, to: window.innerHeight };
+  /** The part of an element that the lists and sheets around it don't cut off. */
+  const visiblePart = (element: Element) => {
+    const visible = { from: 0, to: window.innerHeight };
     for (let part: Element | null = element; part; part = part.parentElement) {
       if (part !== element && getComputedStyle(part).overflowY === 'visible') continue;
       const box = part.getBoundingClientRect();
       if (box.right <= 0 || box.left >= window.innerWidth) return { from: 0, to: 0 };
-      seen.from = Math.max(seen.from, box.top);
-      seen.to = Math.min(seen.to, box.bottom);
+      visible.from = Math.max(visible.from, box.top);
+      visible.to = Math.min(visible.to, box.bottom);
     }
-    return seen;
+    return visible;
   };
   const roles = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch', 'slider', 'combobox'];
   return [...document.querySelectorAll(['input', 'textarea', ...roles.map((role) => `[role=${role}]`)].join())]
     .filter((element) => element.checkVisibility({ opacityProperty: true }) && !element.closest('[inert]'))
     .filter((element) => {
-      const { from, to } = seenPart(element);
-      // Whoever loses no more than that can be pressed as well: a camera that fills the screen, for one.
+      const { from, to } = visiblePart(element);
+      // Allow a small overlap, because a large control, such as the full-screen camera, can still be pressed.
       const slack = element.getBoundingClientRect().height / 10;
       return to > from && (from < top - slack || to > bottom + slack);
     })
     .map((element) => element.getAttribute('aria-label') ?? (element.textContent || element.outerHTML));
 };
 
-/** What can be pressed at the end of a page, but for the phone's own bars that lie over it: one name each. */
+/** Scrolls to the end of the page and returns the names of the controls that the phone's own bars cover. */
 export const findUnderBars = async (page: Page): Promise<string[]> => {
   try {
     await page.evaluate(scrollToEnd);
-    // Lists draw their last rows first.
+    // Give lists time to draw their last rows.
     await page.waitForTimeout(200);
     return await page.evaluate(findCovered);
   } catch (error) {
-    // After some minutes elsewhere the app takes a new version, and starts anew just now.
+    // The page was reloaded, because the app restarts by itself after an update or a long absence.
     if (!String(error).includes('context was destroyed')) throw error;
     await page.waitForLoadState();
     return findUnderBars(page);

@@ -5,13 +5,17 @@ import { openOwnPage, pill } from './home.ts';
 /** Slow enough for its progress to be seen on a busy machine. */
 const update: OfferedUpdate = { label: '59', isMandatory: true, packageSize: 6e6, duration: 1500, outcome: 'good' };
 
-test('an optional update comes by itself and runs from the next start', async ({ page, openApp, phone }) => {
+test('an optional update is installed without asking the guest or restarting the app', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   await openApp({ isReturning: true, change: { phone: { update: { ...update, isMandatory: false, duration: 0 } } } });
   await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 0 });
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a mandatory update is installed while the guest watches', async ({ page, openApp, phone }) => {
+test('a mandatory update shows its progress and then restarts the app', async ({ page, openApp, phone }) => {
   await openApp({ isReturning: true, change: { phone: { update: { ...update, duration: 4000 } } } });
   const sheet = page.getByRole('dialog', { name: 'New Update Available!' });
   await sheet.getByRole('button', { name: 'Update now' }).click();
@@ -26,11 +30,7 @@ test('a mandatory update is installed while the guest watches', async ({ page, o
 });
 
 for (const outcome of ['broken line', 'wrong bytes'] as const)
-  test(`a mandatory update that fails is not run, and the guest goes on: ${outcome}`, async ({
-    page,
-    openApp,
-    phone,
-  }) => {
+  test(`a guest can carry on after a mandatory update has failed: ${outcome}`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ isReturning: true, change: { phone: { update: { ...update, outcome } } } });
     const sheet = page.getByRole('dialog', { name: 'New Update Available!' });
     await sheet.getByRole('button', { name: 'Update now' }).click();
@@ -47,17 +47,18 @@ const firstVisits = [
   { outcome: 'wrong bytes', end: { updateLabel: null, restarts: 0 } },
 ] as const;
 for (const { outcome, end } of firstVisits)
-  test(`a first visit begins with the update that is there: ${outcome}`, async ({ page, openApp, phone }) => {
+  test(`the first run starts only after trying to install an available update (outcome: ${outcome})`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
     await openApp({ phone: { notificationPrompt: 'allow' }, change: { phone: { update: { ...update, outcome } } } });
     await expect(page.getByText('Initializing app...')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
     expect(await phone.state()).toMatchObject(end);
   });
 
-test('an update that new guests cannot do without is put before them, though they have gone on', async ({
-  page,
-  openApp,
-}) => {
+test('a mandatory update that is found late still interrupts the first run', async ({ page, openApp }) => {
   const answer = Promise.withResolvers<void>();
   await page.route('**/updates?*', (route) => answer.promise.then(() => route.continue()));
   await openApp({ phone: { notificationPrompt: 'allow' }, change: { phone: { update } } });
@@ -68,19 +69,23 @@ test('an update that new guests cannot do without is put before them, though the
   await expect(page.getByRole('dialog', { name: 'New Update Available!' })).toBeVisible();
 });
 
-test('a first visit that begins offline gets the update as soon as it can', async ({ openApp, phone }) => {
+test('a first run that starts offline installs the update once the phone is connected', async ({ openApp, phone }) => {
   await openApp({ phone: { isConnected: false, notificationPrompt: 'allow' }, change: { phone: { update } } });
   await phone.set({ isConnected: true });
   await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
 });
 
-test('who has updated an app that was too old is let in, also offline', async ({ page, openApp }) => {
+test('an app that has been updated from the store opens even offline', async ({ page, openApp }) => {
   const stored = { uiModalsState: { isNativeForceUpdate: true, storeVersion: '1.0.7' } };
   await openApp({ isReturning: true, phone: { isConnected: false }, stored });
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('where nobody knows which version was asked for, the store tells', async ({ page, openApp, phone }) => {
+test('the update notice closes once the store confirms that the app is new enough', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const stored = { uiModalsState: { isNativeForceUpdate: true } };
   await openApp({ isReturning: true, phone: { isConnected: false }, stored });
   const notice = page.getByRole('dialog', { name: 'New Update Available!' });
@@ -90,11 +95,7 @@ test('where nobody knows which version was asked for, the store tells', async ({
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('an app that is too old sends the guest to the store, however late its page comes', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('an outdated app sends the guest to the store', async ({ page, openApp, phone }) => {
   const answer = Promise.withResolvers<void>();
   await page.route('**/store-listing*', (route) => answer.promise.then(() => route.continue()));
   const standIn = await openApp({ isReturning: true, change: { phone: { storeVersion: '1.1.0' } } });
@@ -104,7 +105,7 @@ test('an app that is too old sends the guest to the store, however late its page
   await notice.getByRole('button', { name: 'Update now' }).click();
   await expect.poll(phone.state).toMatchObject({ openedUrls: [expect.stringContaining('com.grubvella.app')] });
 
-  // The next start knows it at once, until the store says else.
+  // The notice returns at the next start even if the store can't be reached, until the app is new enough.
   await page.route('**/store-listing*', (route) => route.abort(), { times: 1 });
   await page.reload();
   await expect(notice).toBeVisible();

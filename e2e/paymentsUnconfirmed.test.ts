@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test';
 import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { pill } from './home.ts';
-import { gatewayPage, openPaymentOptions, payButton, typeCard, upiApp, payWith, guestWithCart } from './paying.ts';
+import { gatewayPage, guestWithCart, openPaymentOptions, payButton, payWith, typeCard, upiApp } from './paying.ts';
 
-// Payments of which nobody has said how they went: the guest closes a page, leaves, or ends the app.
+// Payments whose outcome is unknown, for example because the guest closed the page or the app.
 
 const unconfirmed = 'We have no confirmation of your payment yet.';
 
@@ -14,7 +14,7 @@ const expectOnePayment = async (page: Page, standIn: StandIn) => {
   expect(await standIn.books()).toEqual({ lines: [line], complaints: [] });
 };
 
-test('a card that was confirmed in the app of the bank is never charged again, however slow the restaurant is', async ({
+test("a card payment approved in the bank's app is charged only once, even if the order is late", async ({
   page,
   openApp,
   phone,
@@ -31,7 +31,11 @@ test('a card that was confirmed in the app of the bank is never charged again, h
   await expectOnePayment(page, standIn);
 });
 
-test('a hosted page whose gateway is slow to say yes has not failed', async ({ page, openApp, phone }) => {
+test('a payment on the hosted page becomes an order even if the gateway confirms it late', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp({ ...guestWithCart, change: { payments: { manners: { hostedPending: 1 } } } });
   await openPaymentOptions(page, phone);
   await payWith['hosted page'](page);
@@ -39,11 +43,7 @@ test('a hosted page whose gateway is slow to say yes has not failed', async ({ p
   await expectOnePayment(page, standIn);
 });
 
-test('who ends the app in the middle of a payment is warned before they pay again', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('a guest who closes the app during a payment is warned before paying again', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guestWithCart, faults: { check_order_status: { status: 503 } } });
   await openPaymentOptions(page, phone);
   await payWith['saved card'](page);
@@ -59,11 +59,7 @@ test('who ends the app in the middle of a payment is warned before they pay agai
   await expectOnePayment(page, standIn);
 });
 
-test('a paid cart is gone with the way home, and its order is noticed there whenever it comes', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('home announces the order of a paid cart, however late it is created', async ({ page, openApp, phone }) => {
   const change = { payments: { manners: { unmade: null } } };
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
@@ -71,7 +67,7 @@ test('a paid cart is gone with the way home, and its order is noticed there when
   await payButton(upiApp(page)).click();
   await expect(page.getByText('Creating your order')).toBeVisible();
   await page.clock.runFor('01:05');
-  await page.getByRole('button', { name: 'Go home' }).click();
+  await page.getByRole('button', { name: 'Back to home' }).click();
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByText('View Cart')).toBeHidden();
   await page.reload();
@@ -83,15 +79,12 @@ test('a paid cart is gone with the way home, and its order is noticed there when
   expect((await standIn.books()).complaints).toEqual([]);
 });
 
-test('a bill whose charge was never answered is not paid again, whatever the guest presses', async ({
-  page,
-  openApp,
-}) => {
+test('a bill is charged only once if the response to the charge is lost', async ({ page, openApp }) => {
   const faults = {
     stripe_fresh_payment_for_bill_payment: { loseReply: true, times: 1 },
     get_past_bill_payments: { status: 503 },
   };
-  // The phone's clock is wrong by months.
+  // `time` also puts the phone's clock far off the server's, which must not matter.
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, faults });
   const openBill = async () => {
     await page.getByRole('tab', { name: 'Pay' }).click();
@@ -114,10 +107,7 @@ test('a bill whose charge was never answered is not paid again, whatever the gue
   expect(await standIn.books()).toMatchObject({ lines: [{ owed: 900, taken: [900] }], complaints: [] });
 });
 
-test('a pass that was paid for is not sold again while the restaurant has not written it down', async ({
-  page,
-  openApp,
-}) => {
+test("a paid pass can't be bought again before the server has recorded it", async ({ page, openApp }) => {
   const change = { payments: { manners: { unmade: null } } };
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, change });
   const openPass = async () => {

@@ -8,7 +8,7 @@ import { addButton, cartBar, openCategory } from './menu.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
 import { hungryGuest, scan } from './table.ts';
 
-// Nobody waits for the cart. Whenever the guest looks, the phone has what the server has, at its price.
+// Guests can carry on while the cart is being sent. Afterwards it must show the server's dishes and prices.
 
 const guest = { isReturning: true, isLoggedIn: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 3 }) } as const;
 
@@ -18,8 +18,8 @@ const more = (page: Page) => button(page, 'Increase quantity');
 const less = (page: Page) => button(page, 'Decrease quantity');
 const viewCart = (page: Page) => page.getByRole('button', { name: /View Cart/i }).click();
 
-/** Nothing is on its way, and nothing follows. */
-const waitForRest = (page: Page, standIn: StandIn) =>
+/** Waits until all requests have finished and no new ones follow. */
+const waitUntilIdle = (page: Page, standIn: StandIn) =>
   expect(async () => {
     const asked = await standIn.requests();
     expect(asked.filter(({ status }) => status === null)).toEqual([]);
@@ -28,7 +28,7 @@ const waitForRest = (page: Page, standIn: StandIn) =>
   }).toPass({ timeout: 15_000 });
 
 const expectCart = async (page: Page, standIn: StandIn, units: number[]) => {
-  await waitForRest(page, standIn);
+  await waitUntilIdle(page, standIn);
   const owed = (await owedFor(standIn)).toFixed(2).replace('.00', '');
   const lines = (await standIn.state()).carts.at(-1)?.cart_items;
   expect(lines?.map(({ quantity }) => quantity)).toEqual(units);
@@ -36,16 +36,16 @@ const expectCart = async (page: Page, standIn: StandIn, units: number[]) => {
   await expect(page.getByText(`₹${owed}`).last()).toBeVisible();
 };
 
-/** Two presses so quick that nothing happens in between. */
-const pressAtOnce = async (...buttons: Locator[]) => {
+/** Presses the buttons so quickly that the app can't react in between. */
+const pressTogether = async (...buttons: Locator[]) => {
   const elements = await Promise.all(buttons.map((one) => one.elementHandle()));
   await buttons[0]?.page().evaluate((pressed) => pressed.forEach((one) => (one as HTMLElement).click()), elements);
 };
 
-const offerIsOver = { reply: { cart_errors: { invalid_offer_errors: ['This offer is over'] } } };
+const expiredOffer = { reply: { cart_errors: { invalid_offer_errors: ['This offer is over'] } } };
 
-const stories: Record<string, { act: (page: Page, standIn: StandIn) => Promise<void>; units: number[] }> = {
-  'opens the cart again before it has answered': {
+const cases: Record<string, { act: (page: Page, standIn: StandIn) => Promise<void>; units: number[] }> = {
+  'reopens it during an update': {
     act: async (page, standIn) => {
       await standIn.on('update_cart', { wait: 2000 });
       await more(page).first().click();
@@ -54,36 +54,36 @@ const stories: Record<string, { act: (page: Page, standIn: StandIn) => Promise<v
     },
     units: [4, 2],
   },
-  'leaves before the cart has heard that an offer is over': {
+  'leaves it before the server reports an expired offer': {
     act: async (page, standIn) => {
-      await standIn.on('update_cart', { wait: 1000, times: 1, ...offerIsOver });
+      await standIn.on('update_cart', { wait: 1000, times: 1, ...expiredOffer });
       await more(page).first().click();
       await goBack(page);
-      await waitForRest(page, standIn);
+      await waitUntilIdle(page, standIn);
       await viewCart(page);
     },
     units: [4, 2],
   },
-  'changes two dishes at once': {
+  'changes two dishes at the same time': {
     act: async (page, standIn) => {
       await standIn.on('update_cart', { wait: 400 });
-      await pressAtOnce(more(page).first(), less(page).last());
+      await pressTogether(more(page).first(), less(page).last());
     },
     units: [4, 1],
   },
-  'adds one in the menu and opens the cart in the same moment': {
+  'opens it immediately after adding a dish': {
     act: async (page, standIn) => {
       await goBack(page);
       await openCategory(page, 'Street Bites');
       await standIn.on('update_cart', { wait: 400 });
-      await pressAtOnce(more(page).first(), cartBar(page));
+      await pressTogether(more(page).first(), cartBar(page));
     },
     units: [4, 2],
   },
 };
 
-for (const [act, story] of Object.entries(stories))
-  test(`a guest ${act}: lines, bill and server agree`, async ({ page, openApp }) => {
+for (const [act, story] of Object.entries(cases))
+  test(`the cart matches the server when a guest ${act}`, async ({ page, openApp }) => {
     const stored = cartOf({ 'Kutchi Dabeli': 3, 'Prawn Tempura': 2 });
     const standIn = await openApp({ ...guest, stored });
     await openCart(page);
@@ -91,7 +91,7 @@ for (const [act, story] of Object.entries(stories))
     await expectCart(page, standIn, story.units);
   });
 
-test('a press that got lost is taken back with a word, also for who has left the cart', async ({ page, openApp }) => {
+test('a failed change to the cart is undone even if the guest has left the cart', async ({ page, openApp }) => {
   const standIn = await openApp(guest);
   await openCart(page);
   await standIn.on('update_cart', { hold: true, status: 500, times: 1 });
@@ -104,7 +104,7 @@ test('a press that got lost is taken back with a word, also for who has left the
   await expectCart(page, standIn, [3]);
 });
 
-test('a press that got lost with all else leaves the club on home', async ({ page, openApp }) => {
+test('home still shows the club button after the connection has dropped in the cart', async ({ page, openApp }) => {
   const standIn = await openApp(guest);
   await openCart(page);
   for (const key of ['update_cart', 'fetch_outlet_detail', 'getMemershipDetails'] as const)
@@ -115,7 +115,10 @@ test('a press that got lost with all else leaves the club on home', async ({ pag
   await expect(button(page, 'Pro')).toBeVisible();
 });
 
-test('a dish that was taken out stays out, and its coupon goes with a word', async ({ page, openApp }) => {
+test('a coupon is removed with a message when the cart no longer has enough dishes for it', async ({
+  page,
+  openApp,
+}) => {
   const standIn = await openApp(guest);
   await openCart(page);
   await page.getByRole('button', { name: /Apply Discount/ }).click();
@@ -124,7 +127,7 @@ test('a dish that was taken out stays out, and its coupon goes with a word', asy
   await standIn.on('update_cart', { wait: 1000, times: 1 });
   await less(page).click();
   await goBack(page);
-  await waitForRest(page, standIn);
+  await waitUntilIdle(page, standIn);
   await viewCart(page);
   await expect(alertDialog(page)).toBeVisible();
   await expect(page.getByText('could not be updated')).toBeHidden();
@@ -133,7 +136,10 @@ test('a dish that was taken out stays out, and its coupon goes with a word', asy
   await expect(button(page, 'Remove STREET3')).toBeHidden();
 });
 
-test('one more of a medium pizza stays medium, whatever is taken out before the answer', async ({ page, openApp }) => {
+test('an added medium pizza stays medium if another size is removed before the server answers', async ({
+  page,
+  openApp,
+}) => {
   const standIn = await openApp({ ...guest, stored: {} });
   const sheet = page.getByRole('dialog');
   await openCategory(page, 'Wood-Fired Pizza');
@@ -154,21 +160,21 @@ test('one more of a medium pizza stays medium, whatever is taken out before the 
   await sheet.getByRole('button', { name: 'Decrease quantity' }).first().click();
   await expect(sheet).not.toContainText('Small');
   await standIn.release('update_cart');
-  await waitForRest(page, standIn);
+  await waitUntilIdle(page, standIn);
   await expect(sheet).toContainText(/Size: Medium\s*2\s*Margherita\s*Size: Large\s*1/);
 });
 
-test('cashback whose request got lost is neither on the bill nor in the order', async ({ page, openApp }) => {
+test('an order uses no cashback if the request to redeem it has failed', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, change: { charges: { minimumToPayOnline: 10_000 } } });
   await chooseTakeaway(page);
   await openCart(page);
-  const line = Promise.withResolvers<void>();
-  await page.route('**/carts/*', (route) => line.promise.then(() => route.abort()), { times: 1 });
+  const connectionLoss = Promise.withResolvers<void>();
+  await page.route('**/carts/*', (route) => connectionLoss.promise.then(() => route.abort()), { times: 1 });
   await page.getByRole('button', { name: /Apply cashback/ }).click();
   await button(page, 'USE LOYALTY BALANCE').click();
   await goBack(page);
   await viewCart(page);
-  line.resolve();
+  connectionLoss.resolve();
   await expect(page.getByText('No connection', { exact: true })).toBeVisible();
   await expectCart(page, standIn, [3]);
   await page.getByRole('button', { name: 'Place order' }).click();
@@ -176,10 +182,7 @@ test('cashback whose request got lost is neither on the bill nor in the order', 
   expect((await standIn.requests('create_order'))[0]?.body).toMatchObject({ use_reward_points: false });
 });
 
-test('an address that the outlet refuses is not on the bill, and neither is the one before', async ({
-  page,
-  openApp,
-}) => {
+test('the cart has no address after the guest chooses one outside the delivery area', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, addresses: 4, change: { charges: { longWay: { from: 1 } } } });
   await openCart(page);
   await deliverTo(page, 'work');
@@ -192,7 +195,7 @@ test('an address that the outlet refuses is not on the bill, and neither is the 
   expect((await standIn.state()).carts.at(-1)?.customer_address_id).toBeNull();
 });
 
-test('who becomes a member while the cart is open pays the price for members', async ({ page, openApp }) => {
+test('a guest who becomes a member gets member prices in the open cart', async ({ page, openApp }) => {
   const standIn = await openApp({ ...guest, stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openCart(page);
   await standIn.change({ guest: { isClubMember: true } });
@@ -200,7 +203,7 @@ test('who becomes a member while the cart is open pays the price for members', a
   await expectCart(page, standIn, [2]);
 });
 
-test('who logs in and has a table already orders there', async ({ page, openApp, phone }) => {
+test('a guest who already has a table orders there after logging in', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...hungryGuest, isLoggedIn: false, stored: guest.stored });
   await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'RIVER1' });
   await scan(page, phone, 'RIVER2');
@@ -217,7 +220,7 @@ test('who logs in and has a table already orders there', async ({ page, openApp,
   await expect.poll(latestOrder).toMatchObject({ table_code: 'RIVER1', paid_at: expect.anything() });
 });
 
-test('a coupon in the cart outlives the payment of a bill', async ({ page, openApp }) => {
+test('the cart keeps its coupon when the guest pays a restaurant bill', async ({ page, openApp }) => {
   await openApp(guest);
   await openCart(page);
   await page.getByRole('button', { name: /Apply Discount/ }).click();

@@ -3,8 +3,8 @@ import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 import { findUnderBars } from './underBars.ts';
 
-// All other journeys end on a phone with Android's.
-test('pages end above the home indicator of an iPhone', async ({ page, openApp, phone }) => {
+// Every journey ends with this check, but nearly all of them run on Android.
+test("an iPhone's home indicator covers no buttons at the end of a page", async ({ page, openApp, phone }) => {
   await openApp({
     isReturning: true,
     isLoggedIn: true,

@@ -6,47 +6,47 @@ import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { openOwnPage, pill } from './home.ts';
 import { openCategory } from './menu.ts';
-import { gatewayPage, openPaymentOptions, payButton, payWith, guestWithCart } from './paying.ts';
-import { tableOrder, hungryGuest, openTableOrders } from './table.ts';
+import { gatewayPage, guestWithCart, openPaymentOptions, payButton, payWith } from './paying.ts';
+import { hungryGuest, openTableOrders, tableOrder } from './table.ts';
 
 const guest = { ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
 
-const openWaysToPay = async (page: Page) => {
+const openPaymentMethods = async (page: Page) => {
   await openCart(page);
   await deliverTo(page, 'home');
   await page.getByRole('button', { name: 'Make payment' }).click();
 };
 
 interface Case {
-  /** What never answers. A browser keeps no more than six connections open. */
+  /** Requests that never get a response. Keep this list short, because browsers open at most six connections. */
   hanging: EndpointKey[];
-  /** Up to where the app waits. */
+  /** Opens the page that sends these requests, unless home does. */
   begin?: (page: Page) => Promise<unknown>;
   goOn: (page: Page) => Promise<unknown>;
 }
 
-/** Nobody waits longer than two seconds for what they can do without. */
+/** The app waits at most two seconds for data that isn't essential. */
 const cases: Record<string, Case> = {
-  'opens a category': {
+  'open a category': {
     hanging: ['fetch_offer_banners', 'fetch_restaurant_settings', 'check_user_has_session', 'get_offers_count'],
     goOn: (page) => openCategory(page, 'Drinks'),
   },
-  'opens the cart': {
+  'open the cart': {
     hanging: ['fetch_offer_banners', 'fetch_user_live_orders', 'getMemershipDetails', 'fetch_user_reward_points'],
     goOn: openCart,
   },
-  'sees what the cart costs': {
+  'see what the cart costs': {
     hanging: ['fetch_outlet_detail', 'offer_suggestion_list'],
     goOn: openCart,
   },
-  'types a new UPI id': {
+  'enter a new UPI id': {
     hanging: ['fetch_saved_upi_ids'],
-    begin: openWaysToPay,
+    begin: openPaymentMethods,
     goOn: (page) => page.getByRole('button', { name: 'Add a new UPI' }).click(),
   },
-  'pays in cash': {
+  'pay in cash': {
     hanging: ['fetch_stripe_saved_payment_cards', 'fetch_paytm_payment_options', 'fetch_upi_apps_list'],
-    begin: openWaysToPay,
+    begin: openPaymentMethods,
     goOn: async (page) => {
       await page.getByRole('radio', { name: 'Cash on delivery' }).click();
       await page.getByRole('button', { name: 'Place order' }).click();
@@ -55,15 +55,15 @@ const cases: Record<string, Case> = {
   },
 };
 for (const [act, { hanging, begin, goOn }] of Object.entries(cases))
-  test(`a guest ${act} while these never answer: ${hanging.join(', ')}`, async ({ page, openApp }) => {
+  test(`a guest can ${act} while these requests hang: ${hanging.join(', ')}`, async ({ page, openApp }) => {
     await openApp({ ...guest, faults: Object.fromEntries(hanging.map((key) => [key, { never: true }])) });
     await begin?.(page);
     await page.clock.runFor(2000);
     await goOn(page);
   });
 
-test('what comes late moves nothing under the finger', async ({ page, openApp, phone }) => {
-  // At an outlet that has closed since.
+test('content that loads late does not move the buttons below it', async ({ page, openApp, phone }) => {
+  // Outlet 9 no longer exists.
   const booking = { status: 'pending', outlet_id: 9, date: '2027-03-06', time: '20:00', number_of_persons: 4 } as const;
   const late: EndpointKey[] = [
     'fetch_offer_banners',
@@ -74,78 +74,83 @@ test('what comes late moves nothing under the finger', async ({ page, openApp, p
   const faults = Object.fromEntries(late.map((key) => [key, { hold: true }]));
   const means = { cards: sampleMeans.cards.slice(1) };
   const standIn = await openApp({ ...guest, faults, change: { guest: { booking, means } } });
-  const expectStill = async (thing: Locator, key: EndpointKey, news: Locator) => {
+  const expectNoShift = async (target: Locator, key: EndpointKey, lateContent: Locator) => {
     await page.clock.runFor(2000);
-    await thing.click({ trial: true });
-    const place = await thing.boundingBox();
+    await target.click({ trial: true });
+    const before = await target.boundingBox();
     await standIn.release(key);
-    await expect(news).toBeVisible();
-    expect(await thing.boundingBox()).toEqual(place);
+    await expect(lateContent).toBeVisible();
+    expect(await target.boundingBox()).toEqual(before);
   };
 
   await expect(pill(page, 'Riverfront')).toBeVisible();
   const dishes = page.getByRole('heading', { name: 'Bestsellers' });
-  await expectStill(dishes, 'fetch_offer_banners', page.getByRole('link', { name: 'Burgers & Subs' }));
-  await openWaysToPay(page);
+  await expectNoShift(dishes, 'fetch_offer_banners', page.getByRole('link', { name: 'Burgers & Subs' }));
+  await openPaymentMethods(page);
   const cash = page.getByRole('radio', { name: 'Cash on delivery' });
-  // The outlet's order holds from the start.
+  // Payment methods are in the outlet's order even while some are still loading.
   await page.clock.runFor(2000);
   await expect(page.getByRole('main')).toContainText(/UPI apps.*Add a new UPI.*Add a new card.*Net banking.*Cash/s);
-  await expectStill(cash, 'fetch_stripe_saved_payment_cards', page.getByText('XXXX - XXXXXXXX - 5454'));
-  await expectStill(cash, 'fetch_paytm_payment_options', page.getByRole('button', { name: 'MangoMoney' }));
+  await expectNoShift(cash, 'fetch_stripe_saved_payment_cards', page.getByText('XXXX - XXXXXXXX - 5454'));
+  await expectNoShift(cash, 'fetch_paytm_payment_options', page.getByRole('button', { name: 'MangoMoney' }));
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
   const more = page.getByRole('button', { name: 'Increase quantity' });
-  await expectStill(more, 'get_table_booking_requests_status', page.getByText('4 Persons'));
+  await expectNoShift(more, 'get_table_booking_requests_status', page.getByText('4 Persons'));
 });
 
-/** What a page is there for. */
-const needs: { missing: EndpointKey; fault?: Fault; open: (page: Page) => Promise<unknown>; comes: string }[] = [
-  { missing: 'fetch_outlet_payment_configurations', open: openWaysToPay, comes: 'Cash On Delivery' },
-  { missing: 'fetch_paytm_payment_options', open: openWaysToPay, comes: 'UPI apps' },
-  { missing: 'fetch_upi_apps_list', open: openWaysToPay, comes: 'UPI apps' },
+/** Data that a page can't do without. */
+const requiredData: {
+  missing: EndpointKey;
+  fault?: Fault;
+  open: (page: Page) => Promise<unknown>;
+  expected: string;
+}[] = [
+  { missing: 'fetch_outlet_payment_configurations', open: openPaymentMethods, expected: 'Cash On Delivery' },
+  { missing: 'fetch_paytm_payment_options', open: openPaymentMethods, expected: 'UPI apps' },
+  { missing: 'fetch_upi_apps_list', open: openPaymentMethods, expected: 'UPI apps' },
   {
     missing: 'fetch_stripe_saved_payment_cards',
     open: (page) => openOwnPage(page, 'Payment methods'),
-    comes: 'XXXX - XXXXXXXX - 5454',
+    expected: 'XXXX - XXXXXXXX - 5454',
   },
   {
     missing: 'fetch_saved_upi_ids',
     fault: { status: 401, refuse: 'Who are you?' },
     open: (page) => openOwnPage(page, 'Payment methods'),
-    comes: 'meera@sabarmati',
+    expected: 'meera@sabarmati',
   },
 ];
-for (const { missing, fault = { badGateway: true }, open, comes } of needs)
-  test(`what the platform has not told is asked for again: ${missing}`, async ({ page, openApp }) => {
+for (const { missing, fault = { badGateway: true }, open, expected } of requiredData)
+  test(`a guest can retry if a page fails to load its data: ${missing}`, async ({ page, openApp }) => {
     const standIn = await openApp({ ...guest, faults: { [missing]: fault } });
     await open(page);
     const tryAgain = page.getByRole('button', { name: 'Try again' });
     await expect(tryAgain).toBeVisible();
     await standIn.on(missing, {});
     await tryAgain.click();
-    await expect(page.getByText(comes)).toBeVisible();
+    await expect(page.getByText(expected)).toBeVisible();
     await expect(tryAgain).toBeHidden();
   });
 
-/** What the start asks for only once, and what the guest would lack for the whole visit. */
-const oneLostAnswer: { lost: EndpointKey; start?: object; look: (page: Page) => Promise<unknown> }[] = [
+/** Data that is only loaded at the start. Without a retry, the guest would miss it for the whole visit. */
+const startData: { lost: EndpointKey; start?: object; check: (page: Page) => Promise<unknown> }[] = [
   {
     lost: 'fetch_restaurant_settings',
-    look: async (page) => {
+    check: async (page) => {
       await openCart(page);
       await expect(page.getByRole('button', { name: /Apply cashback/ })).toBeVisible();
     },
   },
-  { lost: 'fetch_user_reward_points', look: (page) => expect(page.getByText('₹282')).toBeVisible() },
-  { lost: 'fetch_outlet_detail', start: { stored: {}, ordered: [tableOrder] }, look: openTableOrders },
+  { lost: 'fetch_user_reward_points', check: (page) => expect(page.getByText('₹282')).toBeVisible() },
+  { lost: 'fetch_outlet_detail', start: { stored: {}, ordered: [tableOrder] }, check: openTableOrders },
 ];
-for (const { lost, start, look } of oneLostAnswer)
-  test(`one lost answer of the start is asked for again: ${lost}`, async ({ page, openApp }) => {
+for (const { lost, start, check } of startData)
+  test(`the app retries a request that failed at the start: ${lost}`, async ({ page, openApp }) => {
     await openApp({ ...guest, ...start, faults: { [lost]: { badGateway: true, times: 1 } } });
-    await look(page);
+    await check(page);
   });
 
-test('a table shows no bill that may be out of date', async ({ page, openApp }) => {
+test("a guest can't pay a table's bill while it may be out of date", async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   await openTableOrders(page);
   const pay = page.getByRole('button', { name: 'Make payment' });
@@ -158,7 +163,7 @@ test('a table shows no bill that may be out of date', async ({ page, openApp }) 
   await expect(pay).toBeVisible();
 });
 
-test('who has paid finds their order, though the first answers about it are lost', async ({ page, openApp, phone }) => {
+test('a guest who has paid sees their order even if it fails to load at first', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guestWithCart, faults: { fetch_order_detail_by_order_id: { badGateway: true } } });
   await openPaymentOptions(page, phone);
   await payWith['saved UPI id'](page);

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
-import { gatewayPage, openPaymentOptions, payButton, upiApp, payWith, guestWithCart } from './paying.ts';
+import { gatewayPage, guestWithCart, openPaymentOptions, payButton, payWith, upiApp } from './paying.ts';
 
-// Most guests who leave a payment have not paid, and want another way to pay at once.
+// Most guests who leave a payment haven't paid, and want to use another method straight away.
 
-const goBackWithoutPaying = async (page: Page, way: string) => {
-  if (way === 'UPI app') {
+const goBackWithoutPaying = async (page: Page, method: string) => {
+  if (method === 'UPI app') {
     await upiApp(page).getByRole('button', { name: 'Go back without paying' }).click();
     await expect(page.getByTitle('UPI app')).toBeHidden();
     await page.clock.runFor('00:11');
@@ -18,20 +18,16 @@ const goBackWithoutPaying = async (page: Page, way: string) => {
 };
 
 const never = { never: true };
-const nobodyKnows = { fetch_paytm_transaction_status: never, hdfc_payment_status: never, check_order_status: never };
+const noStatus = { fetch_paytm_transaction_status: never, hdfc_payment_status: never, check_order_status: never };
 
-for (const [way, choose] of Object.entries(payWith))
-  test(`who has not paid by ${way} has another way after two presses, whoever is silent`, async ({
-    page,
-    openApp,
-    phone,
-  }) => {
-    const standIn = await openApp({ ...guestWithCart, time: lunchtime, faults: nobodyKnows });
+for (const [method, choose] of Object.entries(payWith))
+  test(`a guest who leaves a payment by ${method} can choose cash at once`, async ({ page, openApp, phone }) => {
+    const standIn = await openApp({ ...guestWithCart, time: lunchtime, faults: noStatus });
     await openPaymentOptions(page, phone);
     await choose(page, standIn);
-    await goBackWithoutPaying(page, way);
+    await goBackWithoutPaying(page, method);
     const sheet = page.getByRole('dialog', { name: 'We have no confirmation of your payment yet.' });
-    await expect(sheet).toContainText('If you have paid, just wait.');
+    await expect(sheet).toContainText('If you have already paid, please wait.');
     await expect(sheet).not.toContainText('To pay');
     await expect(page.getByText(/Checking your payment|One moment/).filter({ visible: true })).toHaveCount(0);
 
@@ -48,7 +44,11 @@ for (const [way, choose] of Object.entries(payWith))
     });
   });
 
-test('who has not paid one way and is declined in the next is not told to wait', async ({ page, openApp, phone }) => {
+test('a payment is reported as declined even if the guest has abandoned another one before', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await payWith['net banking'](page);
@@ -59,7 +59,7 @@ test('who has not paid one way and is declined in the next is not told to wait',
   await expect(page.getByRole('dialog', { name: 'Your bank has not approved this payment.' })).toBeVisible();
 });
 
-test('a bank’s check of a card is opened again in place of a new charge', async ({ page, openApp, phone }) => {
+test("retrying a card payment reopens the bank's page instead of charging again", async ({ page, openApp, phone }) => {
   const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await payWith['saved card'](page);
@@ -70,11 +70,7 @@ test('a bank’s check of a card is opened again in place of a new charge', asyn
   expect(await standIn.requests('stripe_pay_with_saved_payment_card')).toHaveLength(1);
 });
 
-test('a charge that got lost blocks no other way to pay, though the gateway answers without a status', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test("a lost response to a charge doesn't block other payment methods", async ({ page, openApp, phone }) => {
   const faults = {
     process_paytm_transaction: { loseReply: true, times: 1 },
     fetch_paytm_transaction_status: { reply: { transaction_status: null } },
@@ -89,7 +85,7 @@ test('a charge that got lost blocks no other way to pay, though the gateway answ
   expect((await standIn.books()).complaints).toEqual([]);
 });
 
-test('a gateway that sends no page has confirmed nothing', async ({ page, openApp, phone }) => {
+test('a payment stays unconfirmed if the gateway sends no page', async ({ page, openApp, phone }) => {
   const faults = {
     process_paytm_transaction: { reply: { process_transaction: null } },
     stripe_pay_with_saved_payment_card: { reply: { paymentInstanceResponse: null } },
@@ -97,18 +93,18 @@ test('a gateway that sends no page has confirmed nothing', async ({ page, openAp
   };
   await openApp({ ...guestWithCart, faults });
   await openPaymentOptions(page, phone);
-  for (const way of ['saved UPI id', 'saved card'] as const) {
-    await payWith[way](page);
+  for (const method of ['saved UPI id', 'saved card'] as const) {
+    await payWith[method](page);
     await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
     await page.getByRole('button', { name: 'TRY OTHERS' }).click();
   }
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
   await page.getByRole('button', { name: 'Place order' }).click();
-  // The card may have been charged, and the guest can't know: there is no order until somebody has said no.
+  // The card may have been charged, so there is no cash order until its payment is known to have failed.
   await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
 });
 
-test('who has not paid goes on with the same cart, whose coupons stay', async ({ page, openApp, phone }) => {
+test('a guest who leaves a payment keeps the same cart on the server', async ({ page, openApp, phone }) => {
   const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await payWith['net banking'](page);
