@@ -1,5 +1,5 @@
-/** Folders from the lowest to the highest: each may use only those before it. */
-const floors = [
+/** Each folder may only use itself and the folders before it. */
+const folders = [
   'constants',
   'platform',
   'store',
@@ -11,21 +11,21 @@ const floors = [
   'app',
 ];
 
-const upwards = floors.slice(0, -1).map((floor, index) => ({
-  name: `${floor.replace(/\W/g, '') === floor ? floor : 'areas'}-uses-only-lower-floors`,
+const folderOrder = folders.slice(0, -1).map((folder, index) => ({
+  name: `${folder.replace(/\W/g, '') === folder ? folder : 'areas'}-only-use-earlier-folders`,
   comment:
-    'A folder uses only the folders below it: constants, platform, store, api, ui, shell, areas, navigation, app.',
+    'Folders only use earlier ones in this order: constants, platform, store, api, ui, shell, areas, navigation, app.',
   severity: 'error',
-  from: { path: `^src/${floor}/` },
-  to: { path: `^src/(?:${floors.slice(index + 1).join('|')})/` },
+  from: { path: `^src/${folder}/` },
+  to: { path: `^src/(?:${folders.slice(index + 1).join('|')})/` },
 }));
 
-/** Every area has these folders. Across all areas, each may use only itself and those before it. */
+/** The folders in each area. Each may only use itself and the folders before it, even in other areas. */
 const layers = ['rules', 'selectors', 'actions', 'components', '(?:screens|modals)'];
 const areaLayer = (layer) => `^src/(?:engage|info|features/[^/]+)/${layer}/`;
 
 const layerOrder = layers.slice(0, -1).map((layer, index) => ({
-  name: `${layer}-use-only-lower-layers`,
+  name: `${layer}-only-use-earlier-layers`,
   comment: 'Across all areas, the order is: rules, selectors, actions, components, screens and modals.',
   severity: 'error',
   from: { path: areaLayer(layer) },
@@ -34,32 +34,32 @@ const layerOrder = layers.slice(0, -1).map((layer, index) => ({
 
 module.exports = {
   forbidden: [
-    ...upwards,
+    ...folderOrder,
     ...layerOrder,
     {
-      name: 'no-circles',
-      comment: 'Files that import each other in a circle start in an order that nobody chose.',
+      name: 'no-circular-imports',
+      comment: 'With circular imports, a file can run before the files that it needs.',
       severity: 'error',
       from: {},
-      // Types vanish before the app starts: a slice may know the type of the whole state.
+      // Types don't exist at runtime. For example, slices may import the type of the whole state.
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
     {
-      name: 'screens-and-modals-belong-to-the-navigator',
-      comment: 'Areas share rules, actions and components; only the navigator mounts screens and modals.',
+      name: 'only-the-navigator-imports-screens-and-modals',
+      comment: 'Other code opens them through the navigator. Move what it needs from them to components or rules.',
       severity: 'error',
       from: { path: '^src/', pathNot: ['^src/navigation/', '/(?:screens|modals)/'] },
       to: { path: ['^src/features/[^/]+/(?:screens|modals)/', '^src/(?:engage|info)/(?:screens|modals)/'] },
     },
     {
-      name: 'no-reach-into-another-areas-screens',
+      name: 'no-screens-of-other-areas',
       severity: 'error',
       from: { path: '^src/features/([^/]+)/(?:screens|modals)/' },
       to: { path: '^src/features/[^/]+/(?:screens|modals)/', pathNot: '^src/features/$1/' },
     },
     {
-      name: 'rules-know-no-store',
-      comment: 'What reads the store stands in selectors/. A rule may use the type of a record that a slice keeps.',
+      name: 'rules-dont-use-the-store',
+      comment: 'Code that reads the store belongs in selectors. Rules may still import types from it.',
       severity: 'error',
       from: { path: '/rules/' },
       to: {
@@ -68,14 +68,14 @@ module.exports = {
       },
     },
     {
-      name: 'rules-take-no-whole-state',
-      comment: 'Whoever is handed the whole state reads the store.',
+      name: 'rules-dont-take-the-whole-state',
+      comment: 'A function that takes the whole state is a selector.',
       severity: 'error',
       from: { path: '/rules/' },
       to: { path: '^src/store/state' },
     },
     {
-      name: 'phone-libraries-belong-to-the-platform-folder',
+      name: 'only-platform-imports-phone-libraries',
       severity: 'error',
       from: { path: '^src/', pathNot: '^src/platform/' },
       to: {
@@ -83,7 +83,7 @@ module.exports = {
       },
     },
     {
-      name: 'the-app-knows-no-stand-in',
+      name: 'the-app-doesnt-import-development-code',
       severity: 'error',
       from: { path: '^src/' },
       to: { path: '^(?:stand-in|e2e|tools)/' },

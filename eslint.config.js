@@ -1,27 +1,31 @@
 const expo = require('eslint-config-expo/flat');
 
-const kit = (names, replacement) => ({ name: 'react-native', importNames: names, message: `Use ${replacement}.` });
+const replace = (names, replacement) => ({
+  name: 'react-native',
+  importNames: names,
+  message: `Use ${replacement}.`,
+});
 
-const rawParts = [
-  kit(['Text'], 'AppText of the kit: it knows the fonts of each language'),
-  kit(
+const uiReplacements = [
+  replace(['Text'], 'AppText, which has the fonts of each language'),
+  replace(
     ['Pressable', 'Button', 'TouchableOpacity', 'TouchableHighlight', 'TouchableWithoutFeedback'],
-    'AppTouchable or AppButton of the kit: they have a role, a label and a touch area',
+    'AppTouchable or AppButton, which have a role, a label and a touch area',
   ),
-  kit(['TextInput'], 'TextField of the kit'),
-  kit(['Modal'], 'BottomSheet or CentredModal of the kit: two native modals at once freeze some phones'),
-  kit(['Image'], 'AppFastImage of the kit'),
+  replace(['TextInput'], 'TextField'),
+  replace(['Modal'], 'BottomSheet or CentredModal, because two native modals at once freeze some phones'),
+  replace(['Image'], 'AppFastImage'),
 ];
-const phoneParts = [
-  kit(['Platform'], "`system` from '@/platform/system'"),
-  kit(['Alert'], "showAppAlert from '@/shell/showAppAlert'"),
-  kit(
+const platformReplacements = [
+  replace(['Platform'], "`system` from '@/platform/system'"),
+  replace(['Alert'], "showAppAlert from '@/shell/showAppAlert'"),
+  replace(
     ['AppState', 'BackHandler', 'Linking', 'PermissionsAndroid', 'Share', 'Dimensions', 'StatusBar'],
-    "the facility's file in '@/platform'",
+    "the file for it in '@/platform'",
   ),
 ];
 
-/** An index file brings its whole package into the app. */
+/** Importing from an index file would add the whole package to the app. */
 const patterns = [{ regex: '^es-toolkit(/\\w+)?$', message: "Import the single file: 'es-toolkit/array/sortBy'." }];
 
 module.exports = [
@@ -33,17 +37,17 @@ module.exports = [
       '@typescript-eslint/no-explicit-any': 'error',
       '@typescript-eslint/ban-ts-comment': 'error',
       'no-console': 'error',
-      // `axios.create` is the name that everybody knows.
+      // Allows `axios.create`, which is the usual way to write it.
       'import/no-named-as-default-member': 'off',
     },
   },
   {
     files: ['src/**/*.{ts,tsx}'],
-    rules: { 'no-restricted-imports': ['error', { paths: [...rawParts, ...phoneParts], patterns }] },
+    rules: { 'no-restricted-imports': ['error', { paths: [...uiReplacements, ...platformReplacements], patterns }] },
   },
-  { files: ['src/ui/**'], rules: { 'no-restricted-imports': ['error', { paths: phoneParts, patterns }] } },
+  { files: ['src/ui/**'], rules: { 'no-restricted-imports': ['error', { paths: platformReplacements, patterns }] } },
   { files: ['src/platform/**'], rules: { 'no-restricted-imports': ['error', { patterns }] } },
   { files: ['stand-in/**', 'e2e/**', 'tools/**'], rules: { 'no-console': 'off' } },
-  // The test tool's `use` is no hook.
+  // Playwright's `use` isn't a React hook.
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off' } },
 ];

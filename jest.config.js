@@ -1,5 +1,5 @@
-// Packages that come as modern modules and need translating before Jest can read them.
-const translated =
+// Packages that Jest can't load as they are, because they are published as ES modules.
+const esModules =
   'react-native|@react-native|expo|@expo|@react-navigation|@sentry/react-native|immer|@reduxjs|react-redux|redux|reselect|@shopify|pigeon-maps|es-toolkit|axios|figma-squircle|@googlemaps|colord';
 
 module.exports = {
@@ -10,10 +10,10 @@ module.exports = {
     '^@/(.*)$': '<rootDir>/src/$1',
     '^react-native$': 'react-native-web',
     '^@react-native/assets-registry/registry$': 'react-native-web/dist/modules/AssetRegistry',
-    // Jest can't read the fonts of browsers: another one stands for them.
+    // Jest can't load web fonts, so tests get another font in their place.
     '\\.woff2$': '<rootDir>/src/assets/fonts/kov-coin.ttf',
   },
-  // Some open the whole demo restaurant, and busy machines take their time for it.
+  // Some tests load the whole demo restaurant, which can take long on a busy machine.
   testTimeout: 30_000,
-  transformIgnorePatterns: [`/node_modules/(?!(${translated})[^/]*/)`],
+  transformIgnorePatterns: [`/node_modules/(?!(${esModules})[^/]*/)`],
 };

@@ -2,21 +2,21 @@ const { getSentryExpoConfig } = require('@sentry/react-native/metro');
 
 const config = getSentryExpoConfig(__dirname, { includeWebReplay: false, includeWebFeedback: false });
 
-// A module runs when it is first needed, and not when the app starts.
+// Runs each module when it is first used, so that the app starts faster.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// Settings are written into the code when it is translated: translations for other settings don't count.
+// The bundler writes the settings into the code, so cached code can only be reused with the same settings.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.toSorted());
 
-// A phone in development would fetch each screen ahead as a bundle of its own, with all that the screens share in each.
+// Without this, phones in development would load a separate bundle for each screen, each with all the shared code.
 const { rewriteRequestUrl } = config.server;
 config.server.rewriteRequestUrl = (url) =>
   rewriteRequestUrl(/platform=(android|ios)/.test(url) ? url.replace('lazy=true', 'lazy=false') : url);
 
-// The benchmark builds an empty app on the same libraries to compare with.
+// `npm run bench` uses this to build other apps for comparison, such as an empty one.
 if (process.env.APP_ENTRY) {
   config.resolver.resolveRequest = (context, name, platform) =>
     context.resolveRequest(context, name === './src/app/entry' ? process.env.APP_ENTRY : name, platform);

@@ -11,7 +11,7 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
-    // What moves for its own sake costs more than all the rest on machines without a graphics card.
+    // Animations make the tests slow on machines without a graphics card.
     contextOptions: { reducedMotion: 'reduce' },
     locale: 'en-IN',
     timezoneId: 'Asia/Kolkata',
