@@ -35,8 +35,9 @@ export const fetchPastBillPayments =
     });
     const loaded = data && selectAuthToken(getState()) === authToken ? (data.bill_payments?.data ?? []) : undefined;
     if (!loaded) {
-      // If a later page fails, keep those that have loaded.
-      setPayments(isFirst ? [] : known, isFirst ? undefined : lastPage);
+      // If a later page fails, keep those that have loaded, unless a logout has cleared them since.
+      const { pastBillPayments } = getState().applicationState;
+      setPayments(isFirst ? [] : pastBillPayments, isFirst ? undefined : lastPage);
       return false;
     }
     setPayments(

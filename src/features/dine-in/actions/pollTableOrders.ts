@@ -19,10 +19,13 @@ const endSessionAndGoHome = (): AppThunk<Promise<void>> => async (dispatch) => {
   resetNavigationStack({ screenName: 'home' });
 };
 
-/** Reports an error instead of throwing it, because the loop would end and the screen would keep loading. */
+/**
+ * Reports an error instead of throwing it. Otherwise, the loop would end and the screen would keep loading. Returns
+ * `isUnknown`, because the session may still be open.
+ */
 const handleError = (error: unknown): { isUnknown?: boolean } => {
   report('dineOrdersListScreen', error);
-  return {};
+  return { isUnknown: true };
 };
 
 /**

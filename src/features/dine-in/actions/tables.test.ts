@@ -16,6 +16,7 @@ import { fetchDineTableRequestStatus } from './fetchDineTableRequestStatus';
 import { fetchPastBillPayments } from './fetchPastBillPayments';
 import { fetchSessions } from './fetchSessions';
 import { refreshTable } from './refreshTable';
+import { pollTableOrders, stopPollingTableOrders } from './pollTableOrders';
 import { onReadScanner } from './scanTable';
 import { bookDineInTable } from './tableBooking';
 import { selectBillOffer } from '../selectors/selectBillFigures';
@@ -238,6 +239,15 @@ test.each([
   expect(getState().orderState.dineInToPayAmount).toBe(owed);
 });
 
+test("a guest keeps their table if the response with its orders can't be read", async () => {
+  logIn();
+  void dispatch(pollTableOrders());
+  await server.answerNext({ session_details: { orders: { data: {} } } });
+  await jest.advanceTimersByTimeAsync(100);
+  stopPollingTableOrders();
+  expect(attached()).toBe('A');
+});
+
 test('all orders of a table load even if somebody orders at the same time', async () => {
   logIn();
   const asked = dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
@@ -301,6 +311,19 @@ test('the list of past bills ends after the loaded page if the server omits the 
   await asked;
   await dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: 2 }));
   expect(await server.waiting()).toBe(0);
+});
+
+test('past bills that load after a logout do not bring back those of the previous guest', async () => {
+  logIn();
+  const bills = { data: [{ id: 1, paid_at: '2027-03-05' }], last_page: 2 };
+  const first = dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: 1 }));
+  await server.answerNext({ bill_payments: bills });
+  await first;
+  const second = dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: 2 }));
+  dispatch(actionDispatcher('LOGOUT_COMPLETE'));
+  await server.answerNext({ bill_payments: bills });
+  await second;
+  expect(getState().applicationState.pastBillPayments).toEqual([]);
 });
 
 test('the offer of an outlet applies only to its own bills', async () => {
