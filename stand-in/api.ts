@@ -49,7 +49,7 @@ interface Call {
 /** If the app doesn't know an id, the path contains "undefined" or a placeholder such as ":outletId" instead. */
 const isMissingId = (id: string) => /^(undefined|null|NaN|:.*)$/.test(id);
 
-/** Finds the route of a request and checks its fields. Returns a `Refusal` if the app has made a mistake. */
+/** Finds the route of a request and checks its fields. Returns a `Refusal` if there is no route or a field is wrong. */
 const readCall = (matches: EndpointMatch[], query: Query, body: unknown): Call | Refusal => {
   const match = matches.find(({ key }) => routeOf.has(key));
   const route = match && routeOf.get(match.key);

@@ -107,7 +107,7 @@ interface Shape {
   spots: Spot[][];
   /** Dark enough for white text. */
   isDeep?: boolean;
-  /** Has a plain colour at the top edge, so that the screen above can have the same one. */
+  /** Has a plain colour at the top edge, so that the app's header above the picture can have the same one. */
   isFlush?: boolean;
 }
 

@@ -11,7 +11,6 @@ import { everydayState, type StateOptions, type WorldState } from './state.ts';
 /** A parameter such as `ids[]` becomes the list `ids`. */
 export type Query = Record<string, string | string[]>;
 
-/** A request as the server received it. */
 export interface LoggedRequest {
   number: number;
   /** Milliseconds since 1970. */

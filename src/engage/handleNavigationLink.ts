@@ -29,8 +29,8 @@ const billReceipts = ['dine-in-paymentSuccess-screen', 'dine-in-payment-detail-s
 const passReceipt = 'club-member-success-screen';
 
 /**
- * True if this receipt is for the last payment. Payments for bills and table orders have an `outlet`, but those for the
- * club and the voucher pass don't.
+ * True if there is a payment to show on this receipt. Payments for bills and table orders have an `outlet`, but those
+ * for the club and the voucher pass don't.
  */
 const hasReceipt = (route: string, payment: PaymentDetail | null) =>
   payment !== null && billReceipts.includes(route) === Boolean(payment.outlet);
@@ -67,7 +67,7 @@ const isStillAt = (pageKey: string | null) =>
   currentPageKey() === pageKey || isInFront('home', 'ios-notification-permission');
 
 /** Waits for the menu if it isn't loaded yet, for example because the guest has just selected another outlet. */
-const loadCategories = async () => {
+const waitForCategories = async () => {
   const categories = () => store.getState().categoriesState.menuCategoryList;
   if (categories().length > 0) return categories();
   await waitAtMost(firstMenuShown, requiredTimeout);
@@ -78,7 +78,7 @@ const loadCategories = async () => {
 /** Selects a category. Resolves to false if it isn't on the menu, or if the guest has moved on in the meantime. */
 const chooseCategory = async (categoryId: ServerId | undefined, pageKey: string | null) => {
   if (!categoryId) return false;
-  const categoryMenu = await loadCategories();
+  const categoryMenu = await waitForCategories();
   const isOnMenu = checkIsCategoryAvailableInMenu({ categoryMenu, activeCategoryId: categoryId });
   if (!isOnMenu || !isStillAt(pageKey)) return false;
   await store.dispatch(setActiveCategoryId(categoryId, true));
@@ -87,8 +87,8 @@ const chooseCategory = async (categoryId: ServerId | undefined, pageKey: string 
 
 /**
  * Opens the screen that a link or a push message names, unless the guest has moved on since they tapped it. `pageKey`
- * is the page where they tapped, or `null` if the tap launched the app. Ignores unknown routes, and all links during
- * the first run.
+ * is the page where they tapped, or `null` if the tap launched the app. Opens home instead if the guest has to log in
+ * first, or if there is no payment for a receipt. Ignores unknown routes, and all links during the first run.
  */
 export const handleNavigationLink = async (
   route: string,

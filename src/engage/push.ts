@@ -34,14 +34,14 @@ const createLocalNotifiction = ({ notification = {}, data = {} }: PushMessage) =
   notifications.show({ channelId, title, body, color, icon, data: { link, param, image: icon } }).catch(ignore);
 };
 
-/** Reads the params of the route to open. Returns `undefined` unless they are a non-empty object. */
+/** Parses the params of the route to open. Throws if they aren't JSON. Ignores anything but an object with entries. */
 const readParams = (param: string | undefined) => {
   const value: unknown = param ? JSON.parse(param) : undefined;
   const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
   return isRecord && Object.keys(value).length > 0 ? value : undefined;
 };
 
-/** Storage key for the id of the last opened message, because the push service may return it again after a restart. */
+/** Storage key for the last opened message's id. The push service may return that message again after a restart. */
 const openedMessageKey = 'openedMessage';
 
 /** Opens the screen that a tapped message names. See `handleNavigationLink` for `pageKey`. */
@@ -61,7 +61,7 @@ export const handleNavigation = async (message: PushMessage | null, pageKey: str
 
 /** False until the launch is ready to open a message. */
 let canOpenMessages = false;
-/** The last message that the guest has tapped before that. */
+/** The last message that the guest tapped while `canOpenMessages` was false. */
 let earlyMessage: PushMessage | undefined;
 
 /** Called when the guest taps a message. This can include the tap that launched the app. */

@@ -6,7 +6,7 @@ import { setIsTrackingRequested } from '@/store/setters/application';
 import { store } from '@/store/store';
 
 const isAllowedAlready = async () =>
-  // This may fail because the social library hasn't started yet. In that case, the system asks the guest.
+  // If the social library's setting can't be read, the system asks the guest.
   GDPR_COMPLINCE_ENABLED === 'false' || (await social.isTrackingEnabled().catch(() => false));
 
 const enableFBServices = async () => {
@@ -15,7 +15,7 @@ const enableFBServices = async () => {
   await analytics.enable();
 };
 
-/** Enables analytics if the guest allows tracking. The result isn't stored, so this runs at every launch. */
+/** Enables analytics if the guest allows tracking. The result isn't stored, so call this at every launch. */
 export const requestAdvertingTracking = async () => {
   try {
     const isAllowed = await isAllowedAlready();
@@ -24,6 +24,6 @@ export const requestAdvertingTracking = async () => {
     if (isAllowed || (await consent.request()) !== 'denied') await enableFBServices();
     else await analytics.disable();
   } catch {
-    // The guest can't do anything about it.
+    // Ignore errors, because the guest can't do anything about them.
   }
 };

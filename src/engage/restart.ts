@@ -11,7 +11,10 @@ import { isRestartUnsafe } from './updates/isRestartUnsafe';
 
 const longAbsence = 5 * 60_000;
 
-/** After a long absence, the app has to restart, because the outlet, menu and prices may have changed. */
+/**
+ * True after a long absence, because the outlet, menu and prices may have changed. Always false during the first run
+ * and while the guest is paying.
+ */
 export const isRestartDue = () => {
   const state = store.getState();
   const { outletFetchTimeOut: leftAt } = state.applicationState;

@@ -12,7 +12,7 @@ export const appLinks: AppLinks = {
       if (!phone.hasUpiApp) throw new Error('No app can open this link');
       return openUpiApp(url);
     }
-    // Browsers have no apps for other schemes.
+    // Links for other apps, such as the dialler, are only recorded in `openedUrls`.
     if (/^https?:/.test(url)) window.open(url, '_blank', 'noopener');
   },
   async openSettings() {

@@ -43,7 +43,6 @@ export interface PhoneAnswers {
   /** The social SDK's own setting. "failing" makes reading it fail. */
   isSocialTrackingOn: boolean | 'failing';
 
-  /** Whether an app for UPI payments is installed. */
   hasUpiApp: boolean;
 
   launchUrl: string | null;
@@ -51,7 +50,7 @@ export interface PhoneAnswers {
 
   /** How many times the app has restarted itself. */
   restarts: number;
-  /** The downloaded update that runs at the next start. Null means the code of the build. */
+  /** Label of the last downloaded update, which runs from the next start on. Null means the code of the build. */
   updateLabel: string | null;
   /** Labels of updates that have crashed on this phone. They aren't downloaded again. */
   failedUpdates: string[];

@@ -17,11 +17,11 @@ export interface Crashes {
   capture(tag: string, error: Error, extra?: Record<string, unknown>): void;
   /** Wraps the root component, so that errors in it are reported. */
   wrap<Props extends Record<string, unknown>>(Root: ComponentType<Props>): ComponentType<Props>;
-  /** Adds route names to the traces. */
+  /** Adds route names to crash reports and traces. */
   routingInstrumentation: { registerNavigationContainer(container: unknown): void };
   /**
    * Reports include a screenshot, except while a form for card numbers, codes or personal data is open. Such a form
-   * passes true when it opens and false when it closes.
+   * passes true when it opens and false when it closes. Reports of native crashes always include one, with masked text.
    */
   excludeScreen(isExcluded: boolean): void;
 }

@@ -1,4 +1,4 @@
-/** Creates a DOM element outside React's tree, for things that a phone's system would draw, such as alerts. */
+/** Creates a DOM element without React, for example for alerts, which the system draws on phones. */
 export const element = <Tag extends keyof HTMLElementTagNameMap>(
   tag: Tag,
   style: Partial<CSSStyleDeclaration>,

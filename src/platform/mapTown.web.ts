@@ -35,7 +35,7 @@ export const streetsBetween = (from: number, to: number, lastRank: number): Stre
   return split(0, 1, 0);
 };
 
-/** Leaves out rectangles outside the tile, because drawing them would make the map slow. */
+/** Rectangles outside the tile aren't drawn, because they would make the map slow. */
 const isOnTile = ({ x, y, width, height }: Rectangle) =>
   x <= tileSize && y <= tileSize && x + width > 0 && y + height > 0;
 

@@ -42,12 +42,12 @@ export interface MapViewProps {
   maxZoom: number;
   /** The height of a panel that covers the bottom. The map's centre moves up by half of it. */
   bottomPadding?: number;
-  /** For the map that tracks a rider. Shows the terrain and a loading indicator, and adds padding at the edges. */
+  /** For the map that tracks an order. Shows the terrain and a loading indicator, and adds padding at the edges. */
   isTracking?: boolean;
   /** Title of the dot at the phone's position. Without a title, there is no dot. */
   ownPositionTitle?: string;
   markers?: MapMarker[];
-  /** `colors` is a gradient along the line, which only some phones support. */
+  /** `colors` is a gradient along the line. Browsers only use `color`. */
   line?: { points: MapPoint[]; color: string; colors?: string[]; width: number };
   onReady?: () => void;
   onPress?: () => void;

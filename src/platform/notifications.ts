@@ -44,7 +44,10 @@ const permissionOf = ({ status, ios }: Local.NotificationPermissionsStatus): Not
   return status === 'denied' ? 'denied' : 'notDetermined';
 };
 
-/** Android only shows images from local files. iOS needs a file extension, which cached images don't have. */
+/**
+ * Downloads a notification's image, because phones only show local files. Returns `undefined` on iOS, which needs a
+ * file extension that cached images don't have.
+ */
 const localPicture = async (address: string | undefined) => {
   if (!address || system === 'ios') return undefined;
   const isLoaded = await Image.prefetch(address, 'disk').catch(() => false);

@@ -21,8 +21,8 @@ const startWatch = async (
 };
 
 /**
- * In milliseconds. iPhones first report an old position, which must be ignored. Not for Android, where the timestamp
- * comes from the satellites, and the phone's clock may be wrong.
+ * In milliseconds. iPhones first report an old position, which must be ignored. Android has no limit, because there the
+ * timestamp comes from the satellites, and the phone's clock may be wrong.
  */
 const longestAge = system === 'ios' ? 15_000 : undefined;
 

@@ -9,7 +9,10 @@ interface SocialUser {
 
 /** The social network's library for app events. Nothing is sent without the guest's consent. */
 export interface Social {
-  /** The library's own setting, which iOS stores. Reading it sends nothing, so it needs no consent. May reject. */
+  /**
+   * The library's own setting, which iOS stores. Always true on Android. Reading it sends nothing, so it needs no
+   * consent. May reject.
+   */
   isTrackingEnabled(): Promise<boolean>;
   /** Starts the library and all its tracking. Does nothing without consent. */
   enable(): void;

@@ -1,7 +1,7 @@
 export interface UpdatePackage {
   /** In bytes. */
   packageSize: number;
-  /** If true, the guest can't use the app without this update. */
+  /** If true, returning guests are asked to install the update. Otherwise, they get it in the background. */
   isMandatory: boolean;
 }
 

@@ -5,14 +5,17 @@ import type { ConnectionState } from '@/platform/connectivity.types';
 import type { NotificationPermission, PushMessage } from '@/platform/notifications.types';
 import type { LocationPermission, PositionFix } from '@/platform/position.types';
 
-// What the app finds out at launch. Each ref is empty until its value is known.
+// What the app finds out at launch. An empty ref means that there is no value, or none yet.
 
 export const notificationPermissionRef: { current?: NotificationPermission } = {};
 
-/** True once the notification screen has appeared, because it appears only once per launch. */
+/** True once the notification screen has appeared. Returning guests see it at most once per launch. */
 export const isNotificationScreenShownRef = { current: false };
 
-/** What the app knows about the guest's position at launch. Each change replaces the whole record. */
+/**
+ * What the app knows about the phone's position, from the search at launch or from a later request of the guest. Each
+ * change replaces the whole record.
+ */
 export interface PositionProbe {
   permissionStatus: LocationPermission | '';
   latLong: PositionFix | null;
@@ -34,7 +37,7 @@ export const watchIdRef: { current?: () => void } = {};
 
 export const initialInternetStatusRef: { current?: ConnectionState } = {};
 
-/** Code of the table whose link opened the app. */
+/** Code of the table whose link opened the app. Cleared as soon as the app starts to load the table. */
 export const fbDeepLinkTable: { current?: string } = {};
 
 /**
@@ -54,5 +57,5 @@ export const tapBeforeRestartRef: { current?: Tapped } = {};
 /** The request for the guest's open table sessions. Used once, then cleared. */
 export const usersDineInSession: { current?: Promise<ApiResult<{ sessions?: DineInSession[] }>> } = {};
 
-/** Whether the app has checked for a code update since its launch. `true` means that it is about to. */
+/** State of the latest check for a code update. `true` means that the launch is about to start the first one. */
 export const CodePushCheckingStatus: { current?: true | typeof STARTED | typeof COMPLETED } = {};

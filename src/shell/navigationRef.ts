@@ -14,7 +14,10 @@ interface RouteInFront {
 export const routeInFront = () =>
   (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined) as RouteInFront | undefined;
 
-/** Returns a function that returns true as long as the guest stays on the current page. Call it after slow requests. */
+/**
+ * Remembers the current page. The returned function returns true if that page is still in front, for example after a
+ * slow request.
+ */
 export const watchPage = () => {
   const page = routeInFront()?.key;
   return () => routeInFront()?.key === page;
@@ -31,7 +34,7 @@ export const whenNavigatorReady = (open: () => void) => {
   });
 };
 
-/** Name of the last route that counted as a screen view, so that a change of its params doesn't count again. */
+/** Name of the last route. A change of its params alone isn't reported as a screen view. */
 export const routeNameRef: { current?: string } = {};
 
 /** The navigation stack as it was before a category screen was removed from it. */

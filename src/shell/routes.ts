@@ -10,7 +10,7 @@ export type LocationViewType = 'deliveryAddressView' | 'addAddressView' | 'editA
 export type TabName = 'home' | 'offers' | 'pay';
 type TabParams = { [Tab in TabName]: undefined };
 
-/** The params of each screen that reads any. */
+/** Screens that aren't listed here have no params. */
 interface ScreenParams {
   home: NavigatorScreenParams<TabParams>;
   'category-detail-screen': { categoryId?: ServerId | null; searchInMenu?: boolean; category_id?: ServerId };

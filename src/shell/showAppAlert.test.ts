@@ -7,7 +7,6 @@ const setLabels = (labels: { [key: string]: string }) =>
   store.dispatch(actionDispatcher('FETCH_LANGUAGE_LABELS_COMPLETE', labels));
 
 test.each([
-  // labels, alert, title, buttons
   [{}, { message: 'Hm' }, 'Alert', ['OK']],
   [{ ok: '' }, { title: '' }, 'Alert', ['OK']],
   [{ ok: 'Sure', cancel: 'No' }, { title: 'Hm', noOfButtons: 2 }, 'Hm', ['No', 'Sure']],

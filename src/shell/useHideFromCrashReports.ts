@@ -1,7 +1,10 @@
 import { useEffect } from 'react';
 import { crashes } from '@/platform/crashes';
 
-/** Crash reports contain no screenshot while the component is mounted. Use it for payment details and personal data. */
+/**
+ * While the component is mounted, crash reports don't reveal what is on the screen. Use this for payment details and
+ * personal data.
+ */
 export const useHideFromCrashReports = () => {
   useEffect(() => {
     crashes.excludeScreen(true);

@@ -7,8 +7,8 @@ import { useReloadOnReconnect } from './useReloadOnReconnect';
 
 /**
  * Loads what a screen shows, and reloads it for the same reasons as `useReloadOnReconnect`. `load` resolves to false if
- * the server didn't respond. Show a skeleton while `isLoading` is true, and `NotLoaded` if `isLost` is true. Loaded
- * content stays visible during a reload, unless `key` has changed.
+ * loading failed. Show a skeleton while `isLoading` is true, and `NotLoaded` if `isLost` is true. Loaded content stays
+ * visible during a reload, unless `key` has changed.
  */
 export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '') => {
   const isOnline = useAppSelector(selectIsOnline);

@@ -5,16 +5,17 @@ import { setTryAgainFlag } from '@/store/setters/application';
 import { selectIsOnline, selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
-/** Reloads a screen, then clears the "Try again" flag. If the reload fails, the next one still counts as a retry. */
+/** Runs a reload, then clears the "Try again" flag. If the reload throws an error, the next one is still a retry. */
 export const handleInterStatusChange = async ({ innerFunction }: { innerFunction: () => Promise<unknown> }) => {
   await innerFunction();
   store.dispatch(setTryAgainFlag(false));
 };
 
 /**
- * Calls `load` when the screen opens, when the phone reconnects, when the guest presses "Try again", and when `key`
- * changes (with the language, for example). This also happens while another screen covers this one. `isTryAgain` is
- * true if the guest has pressed "Try again". `load` should then ask the server, even if it already has an answer.
+ * Calls `load` when the screen opens, when the phone reconnects, and when `key` changes, for example with the language.
+ * While the phone is offline, this waits until it reconnects. Also calls `load` when the guest presses "Try again".
+ * `isTryAgain` is true then, and `load` should ask the server even if it already has an answer. A screen reloads even
+ * while another one covers it.
  */
 export const useReloadOnReconnect = (load: (isTryAgain: boolean) => Promise<unknown>, key: string | number = '') => {
   const isOnline = useAppSelector(selectIsOnline);

@@ -22,7 +22,7 @@ export const newGuest = ({ guest, otherGuests }: WorldState, number: Partial<Pho
   return newAccount({ ...customer, reward_points: pointsForNewGuests });
 };
 
-/** Switches to the account of a verified number. The previous account is kept for its next login. */
+/** Switches to the account of a verified number, or to a new one. The previous account is kept for its next login. */
 export const changeGuest = (state: WorldState, number: PhoneNumber, isLoggedIn: boolean) => {
   const known = accountWith(state, number);
   if (known === state.guest) return;

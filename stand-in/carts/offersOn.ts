@@ -27,7 +27,7 @@ const basketOf = ({ state }: World, cart: StoredCart): Basket => ({
 
 const isCartDiscount = ({ offer_type }: StoredOffer) => ['percentage_discount', 'flat_discount'].includes(offer_type);
 
-/** Only one percentage or flat discount per cart. It can be combined with free dishes, pair offers and free delivery. */
+/** A cart can have only one percentage or flat discount, and an exclusive offer can't be combined with any other. */
 const excludes = (one: StoredOffer, other: StoredOffer) =>
   Boolean(one.isExclusive || other.isExclusive) || (isCartDiscount(one) && isCartDiscount(other));
 
@@ -46,7 +46,7 @@ const reasonAgainst = (world: World, offer: StoredOffer, basket: Basket): Texts 
   return benefitOf(offer, basket, 1).discount > 0 ? undefined : nothingToGain;
 };
 
-/** The guest's own choices come first. Automatic offers are added if they can be combined with those. */
+/** The guest's own choices come first. Each automatic offer is added if it can be combined with all the others. */
 const appliedTo = (world: World, cart: StoredCart, basket: Basket) => {
   const fits = (offer: StoredOffer) => !reasonAgainst(world, offer, basket);
   const automatic = world.state.offers.filter(

@@ -25,7 +25,7 @@ const withParents = ({ menu }: Shop, ids: ServerId[]) =>
 
 /**
  * The offers to suggest for a cart, with what it still needs for each. Offers for certain categories are only suggested
- * if `categoryIds` includes one of these.
+ * if `categoryIds` includes one of these categories or their sections.
  */
 export const suggestionsFor = (
   world: World,

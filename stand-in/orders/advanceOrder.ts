@@ -42,7 +42,7 @@ const payCashback = ({ state }: World, order: StoredOrder) => {
   else if (owner) movePoints(owner, 'earned', Number(earned ?? 0), reason);
 };
 
-/** Also completes skipped steps, because food can't be picked up before it is ready. */
+/** Completes the steps before this one, too, because food can't be picked up before it is ready. */
 const completeStep = (world: World, order: StoredOrder, step: OrderStep) => {
   const wasLive = isLive(order);
   const steps = stepsOf(order);

@@ -21,7 +21,7 @@ const now = () => new Date().toISOString();
 
 const nextId = (world: World) => Math.max(9000, ...allOrders(world).map(({ order_id }) => order_id)) + 1;
 
-/** The payment as its gateway reports it. Each gateway has its own list. */
+/** The payment as its gateway reports it. Each gateway has its own list, but `CCAVENUE` has none. */
 const transactionsOf = ({ paymentMethod, isPaid }: NewOrder, customerId: ServerId) => {
   const isStripe = paymentMethod === 'CREDIT_CARD/DEBIT_CARD';
   const transaction: OrderPaymentTransaction = {

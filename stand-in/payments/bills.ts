@@ -47,7 +47,7 @@ const amountsOf = (world: World, typed: TypedBill) => {
   };
 };
 
-/** Creates a record for the bill. A retry reuses the record, but recalculates its amounts. */
+/** Creates a record for the bill. A retry reuses the record, and recalculates its amounts unless it is already paid. */
 export const openBill = (world: World, typed: TypedBill): StoredBill => {
   const { bills } = world.state.payments;
   const known = bills.find(

@@ -131,7 +131,7 @@ export const catchUp = (world: World) => {
     if (transaction.state === 'paid') fulfil(world, transaction);
 };
 
-/** Answers "PENDING" the first `pending` times after the decision. `null` means always. */
+/** Answers "PENDING" until the decision, and `pending` more times after it. `null` means always. */
 export const nextGatewayStatus = ({ state, asked }: Transaction, pending: number | null) => {
   if (state === 'open' || pending === null) return 'PENDING';
   asked.gateway += 1;

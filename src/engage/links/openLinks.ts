@@ -84,7 +84,7 @@ const followLink = async (url: string, pageKey: string | null) => {
   }
 };
 
-/** Opens a link that the guest taps while the app is running. */
+/** Opens a link that the guest taps while the app is running. After a long absence, the app restarts first. */
 export const processFBDeepLink = ({ url }: { url: string }) =>
   isRestartDue() ? restartAndOpen({ url }) : followLink(url, currentPageKey());
 

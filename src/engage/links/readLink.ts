@@ -4,7 +4,7 @@ import { DEEP_LINK_URL, FB_DEEP_LINK_SCHEMA } from '@/constants/buildSettings';
 export interface Link {
   route: string;
   params?: { category_id: string };
-  /** Rarely more than one. */
+  /** Links rarely name more than one table. */
   tableCodes: string[];
   /** True if the link uses the app's web address instead of its own scheme. */
   isWeb: boolean;
@@ -21,13 +21,13 @@ export const decodeTableCode = (code: string) => {
   }
 };
 
-/** Returns the table code that follows the marker, with or without a slash in between. */
+/** Returns the table code that follows "tableId" in a link, with or without a slash in between. */
 const codeAfterMarker = (text: string) => {
   const [code = ''] = text.split(TABLE_ID)[1]?.replace(/^\/+/, '').split(/[&=?]/) ?? [];
   return decodeTableCode(code);
 };
 
-/** If several parameters name a screen, the last one wins. Tables open home. */
+/** A table's parameter sets the screen to home. If several parameters set the screen, the last one wins. */
 const readParameters = (query: string, link: Link): Link => {
   for (const pair of query.split('&')) {
     const [key = '', value = ''] = pair.split('=');
@@ -51,7 +51,7 @@ const readAppLink = (url: string): Link => {
 /**
  * Reads a link, or returns `undefined` if it isn't one of this app's. Examples:
  * `grubvella://cart-detail?category_id=12`, `grubvella://tableIdRIVER1`,
- * `https://links.grubvella.example/app?navigationlink=cart-detail&table_id=RIVER1`
+ * `https://links.grubvella.example/app?table_id=RIVER1&navigationlink=cart-detail`
  */
 export const readLink = (url: string, { web, app } = ownPrefixes): Link | undefined => {
   const parameters = web ? url.split(web)[1] : undefined;

@@ -18,7 +18,7 @@ import { downloadUpdate } from '../updates/downloadUpdate';
 
 const Spinner = () => <ActivityIndicator size="large" color={appColors.c000} style={StyleSheet.absoluteFill} />;
 
-/** Installs an update before the guest's first visit. If that fails, opens the app without it. */
+/** Installs an update during the guest's first visit. If that fails, opens the app without it. */
 const useUpdate = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -10,7 +10,7 @@ test.each([
   ['five minutes after the last one', at('11:55:00'), true],
   ['if the clock was set back since the last one', at('13:00:00'), true],
   ['if the time of the last one is unreadable', Number.NaN, true],
-])('whether an update check is due %s: %s', (_, last, isDue) => {
+])('whether an update check is due %s', (_, last, isDue) => {
   expect(isCheckDue(last, at('12:00:00'))).toBe(isDue);
 });
 

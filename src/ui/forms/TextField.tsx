@@ -10,7 +10,7 @@ import { withFallback } from '@/ui/text/withFallback';
 import { appFont } from '@/ui/tokens/fonts';
 import { plainDigits } from './plainDigits';
 
-/** Use "filled" for a search above its results, and "underlined" for the rows of a form. */
+/** Use "filled" for searches and for notes to the restaurant, and "underlined" for the rows of a form. */
 const looks = {
   outlined: { backgroundColor: appColors.cfff, borderColor: appColors.cc9c9c9 },
   filled: { backgroundColor: appColors.cf3f3f3, borderColor: appColors.ce6e6e6 },

@@ -19,7 +19,6 @@ export const Sample = ({ name, style, children }: SampleProps) => (
   </View>
 );
 
-/** Small samples side by side. */
 export const SampleRow = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ interface IllustrationProps {
   width?: number;
 }
 
-/** "line" and "whiteLine" draw lines, the others fill areas. "soft", "tint" and "shade" are translucent. */
+/** "line" and "whiteLine" draw lines, the others fill areas. "soft", "tint", "shade" and "line" are translucent. */
 type Tone = 'color' | 'soft' | 'tint' | 'shade' | 'white' | 'line' | 'whiteLine';
 type Piece = readonly [tone: Tone, path: string];
 

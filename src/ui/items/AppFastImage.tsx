@@ -9,7 +9,7 @@ interface AppFastImageProps extends Omit<ImageProps, 'source' | 'style'> {
   /** Despite its name, makes the box of a missing picture transparent instead of grey. */
   showBackgroundColor?: boolean;
   hideLoaderAndHideErrorView?: boolean;
-  /** Shown instead of the grey cover while the picture loads. */
+  /** Shown instead of the grey cover while the picture loads, and if it has no URL. */
   loader?: () => ReactNode;
   children?: ReactNode;
 }

@@ -9,7 +9,7 @@ export interface FrameBodyProps {
   header?: ReactNode;
   /** Stays in place below the scrolling content, and above the keyboard. */
   footer?: ReactNode;
-  /** Fills the area behind the footer, down to the edge of the phone. */
+  /** The background of the footer, down to the edge of the screen or sheet. */
   footerColor?: string;
   /** Covers everything but the header while the screen is busy, so that guests can still go back. */
   cover?: ReactNode;

@@ -3,7 +3,7 @@ import { View, type ViewProps } from 'react-native';
 
 /** A press this soon after another one is probably meant for the same control. */
 const NEXT_PRESS_MS = 2000;
-/** How often to check whether the control has scrolled away or its page has closed. */
+/** How often to check whether the floating view can grow without covering the control. */
 const RECHECK_MS = 200;
 
 export type ViewRef = RefObject<ComponentRef<typeof View> | null>;

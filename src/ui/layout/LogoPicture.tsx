@@ -35,7 +35,7 @@ interface LogoPictureProps {
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** The restaurant's logo, or its name if it has none. Shows nothing until the settings have loaded. */
+/** The restaurant's logo, or its name if the logo is missing or can't be loaded. Empty until there are settings. */
 export const LogoPicture = ({ isCached, size, style, onLayout }: LogoPictureProps) => {
   const { logo: uri, onError } = useLogo();
   const name = useAppSelector(selectRestaurantName);

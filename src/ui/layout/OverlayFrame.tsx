@@ -22,7 +22,7 @@ export interface OverlayProps extends ModalProps {
   /** The name for screen readers. */
   label: string;
   children?: ReactNode;
-  /** If false, the backdrop, the back button and swipes don't close it. */
+  /** If false, the backdrop, the back button and swipes don't close the overlay. */
   isDismissable?: boolean;
   /** Called instead of `onClose` for the backdrop, the back button and swipes, for example to ask first. */
   onDismiss?: (way: DismissWay) => void;
@@ -33,7 +33,7 @@ export interface OverlayProps extends ModalProps {
   showMs?: number;
   hideMs?: number;
   backdropColor?: string;
-  /** Blurs the app behind by this many points and lightens it, instead of dimming it. */
+  /** Blurs the app behind the overlay by this many points, and lightens it instead of dimming it. */
   blur?: number;
   testID?: string;
 }
@@ -49,7 +49,7 @@ interface OverlayFrameProps extends OverlayProps {
   progress: SharedValue<number>;
 }
 
-/** The backdrop of sheets and modals. Handles all ways to close them, and their events. */
+/** The backdrop of sheets and modals. Runs their opening and closing, and handles the backdrop and back button. */
 export const OverlayFrame = ({
   label,
   children,

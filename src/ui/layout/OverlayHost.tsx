@@ -32,7 +32,7 @@ const closeBroken = (id: string, close?: () => void) => {
 
 /**
  * Renders all sheets and modals above the app. They get their contexts from here, not from the screen that opens them,
- * so this component has to be inside the providers of the store and the navigation.
+ * so they can use the store, but not `useNavigation`.
  */
 export const OverlayHost = ({ children }: { children: ReactNode }) => {
   const overlays = useSyncExternalStore(overlayList.listen, overlayList.read, overlayList.read);

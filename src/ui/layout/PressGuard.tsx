@@ -16,9 +16,8 @@ interface PressGuardProps extends ViewProps {
 }
 
 /**
- * Protects buttons that order or buy something from accidental taps. Ignores touches for half a second after it has
- * appeared, its screen has come back, a sheet above it has closed or its rows have changed. Doesn't affect screen
- * readers and keyboards.
+ * Protects the buttons inside from accidental taps. Ignores touches for half a second after it has appeared, its screen
+ * has come back, a sheet above it has closed or its rows have changed. Doesn't affect screen readers and keyboards.
  */
 export const PressGuard = ({ isOn = true, keys, style, ...props }: PressGuardProps) => {
   const isPageInFront = useIsInFront();

@@ -5,7 +5,7 @@ import { selectRestaurantName } from '@/store/slices/applicationState';
 import { AppText, type AppTextProps } from '../text/AppText';
 import { appColors } from '../tokens/colors';
 
-/** Shown instead of the logo if there is none. */
+/** Shown if there is no logo, or if it can't be loaded. */
 export const RestaurantName = (props: AppTextProps) => {
   const name = useAppSelector(selectRestaurantName);
   return (

@@ -6,7 +6,7 @@ interface SmoothViewProps extends ComponentProps<typeof View> {
   squircleParams?: SquircleParams;
 }
 
-/** The size in the last style that has both a width and a height. Ignores nested lists. */
+/** The size in the last style with a width and a height, or `undefined` if it is in per cent. Ignores nested lists. */
 export const sizeIn = (style: StyleProp<ViewStyle>): Size | undefined => {
   const styles = (Array.isArray(style) ? style : [style]) as (Partial<Size> | null | undefined)[];
   const sized = styles.findLast((entry) => entry?.width && entry.height);

@@ -22,7 +22,7 @@ export interface Size {
   height: number;
 }
 
-/** Draws the whole stroke inside the given size, because half of it would be cut off otherwise. */
+/** Leaves room for the stroke, because its outer half would otherwise be cut off. */
 export const squirclePath = (size: Size, { fillColor, strokeColor, strokeWidth = 0, ...corners }: SquircleParams) => {
   const width = size.width - strokeWidth;
   const height = size.height - strokeWidth;

@@ -29,12 +29,12 @@ it.each([
   expect(text.textContent).toBe(drawn);
 });
 
-it.each<[System, string, ReactElement, string]>([
-  ['android', 'en', <AppText key="a" style={{ lineHeight: 14 }} />, ''],
-  ['android', 'gu', <AppText key="b" size={12} style={{ lineHeight: 14 }} />, '19px'],
-  ['android', 'gu', <AppText key="c" style={{ fontSize: 30 }} />, '21px'],
-  ['android', 'en', <AppText key="d" lineHeight={21} />, '21px'],
-  ['ios', 'gu', <AppText key="e" style={{ lineHeight: 14 }} />, '14px'],
-])('on %s in "%s", the line height of %p is "%s"', (system, language, text, lineHeight) => {
+it.each<[string, System, string, ReactElement, string]>([
+  ['ignores the style on Android', 'android', 'en', <AppText key="a" style={{ lineHeight: 14 }} />, ''],
+  ['fits taller letters on Android', 'android', 'gu', <AppText key="b" size={12} style={{ lineHeight: 14 }} />, '19px'],
+  ['depends on `size` and not on the style', 'android', 'gu', <AppText key="c" style={{ fontSize: 30 }} />, '21px'],
+  ['can be set with `lineHeight` on Android', 'android', 'en', <AppText key="d" lineHeight={21} />, '21px'],
+  ['comes from the style on iPhones', 'ios', 'gu', <AppText key="e" style={{ lineHeight: 14 }} />, '14px'],
+])('the line height %s', (_, system, language, text, lineHeight) => {
   expect(draw(text, { language, system }).style.lineHeight).toBe(lineHeight);
 });

@@ -19,7 +19,7 @@ import { FittingText } from './FittingText';
 
 type OnDemandFont = Exclude<FontFamily, StartupFont>;
 
-/** Urbanist replaces Gilroy and Arimo replaces Helvetica, because those two aren't free. */
+/** Gilroy and Helvetica aren't free, so Urbanist and Arimo replace them. */
 const onDemandFonts: Record<OnDemandFont, number> = {
   'Metropolis-RegularItalic': require('@/assets/fonts/Metropolis-RegularItalic.otf'),
   'Metropolis-BoldItalic': require('@/assets/fonts/Metropolis-BoldItalic.otf'),
@@ -41,7 +41,7 @@ const onDemandFonts: Record<OnDemandFont, number> = {
 
 export const isOnDemandFont = (family = ''): family is OnDemandFont => Object.hasOwn(onDemandFonts, family);
 
-/** A text in a font that is only loaded when needed. Stays invisible until then, so that its letters don't jump. */
+/** Loads the text's font when it is first needed, and hides the text until then, so that its letters don't jump. */
 export const LateText = ({ font, style, ...text }: TextProps & { font: OnDemandFont }) => {
   const [isLoaded, error] = useFonts({ [font]: onDemandFonts[font] });
   const TextComponent = text.adjustsFontSizeToFit ? FittingText : Text;

@@ -26,7 +26,7 @@ export interface FontChoice {
   language?: string;
 }
 
-/** Unknown types use the regular font. That includes the names of font families. */
+/** Unknown types, such as the names of font families, use the regular font. */
 export const getFontFamily = ({ type = '', isNumericValue = false }: FontChoice) => {
   const [wordFont, numberFont] = Object.hasOwn(fontsByType, type)
     ? fontsByType[type as WeightName]

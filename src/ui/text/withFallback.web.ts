@@ -6,8 +6,8 @@ const isWeight = (name?: string): name is keyof typeof weights => name !== undef
 
 /**
  * Draws letters that the app's fonts lack, such as ₹ or Hindi ones, in a plain font instead of the browser's serif one.
- * Only these letters need the weight, because each weight of the app's own fonts is a separate family. `font-synthesis`
- * is off, so the browser doesn't make those even bolder.
+ * Only these letters need the weight, because each weight of the app's own fonts is a separate family. The browser
+ * doesn't make the app's fonts even bolder, because `font-synthesis` is off.
  */
 export const withFallback = (fontFamily = ''): TextStyle => {
   const weight = fontFamily.split('-')[1];

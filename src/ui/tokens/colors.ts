@@ -174,7 +174,7 @@ export const appColors = {
   ce2ddd: '#E2DDDD',
   cC83E27: '#E00000',
 } as const;
-/** Returns `undefined` without a `color`, because the restaurant's colour is unknown until the settings have loaded. */
+/** Returns an empty or missing `color` unchanged. */
 export function getBrandColorWithOpacity(opacity: number, color: string): string;
 export function getBrandColorWithOpacity(opacity: number, color?: string): string | undefined;
 export function getBrandColorWithOpacity(opacity: number, color?: string) {

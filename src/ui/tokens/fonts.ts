@@ -1,6 +1,6 @@
 import { system } from '@/platform/system';
 
-/** All languages use the `eng…` fonts. The system provides the letters that those lack. */
+/** The `eng…` fonts are used for all languages. The system's fonts provide the letters that they lack. */
 export const appFont = {
   engLight: 'Metropolis-Light',
   engRegular: 'Metropolis-Regular',
@@ -24,7 +24,6 @@ export const appFont = {
   Helvetica_Bold: 'Helvetica-Bold',
 } as const;
 
-/** For amounts and counts in large type. */
 export const numberFontFamily = {
   gilroyRegular: { fontFamily: 'Gilroy-Regular' },
   gilroyMedium: { fontFamily: 'Gilroy-Medium' },

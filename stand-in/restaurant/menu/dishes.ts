@@ -62,7 +62,7 @@ export interface Category extends Section {
   discount?: number;
   /** When its dishes are served, as "HH:mm:ss". */
   hours?: [start: string, end: string];
-  /** Ids of the outlets that sell it. Defaults to all. */
+  /** Ids of the outlets that have this category. Defaults to all. */
   outlets?: number[];
 }
 

@@ -1,7 +1,10 @@
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 
-/** Asks whether to move the guest's open order to the table they have just scanned. Resolves to true if so. */
+/**
+ * Asks whether to move the guest's order to the table that they have just scanned or opened from a link. Resolves to
+ * true if so.
+ */
 export const askToMove = () =>
   new Promise<boolean>((resolve) =>
     showAppAlert({

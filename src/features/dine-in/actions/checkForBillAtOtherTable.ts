@@ -7,7 +7,7 @@ import { queryTable } from './queryTable';
 
 /**
  * Call this after a link has started the app at a table. If the guest has an open bill at another table, the cart will
- * ask which of the two counts.
+ * ask them which of the two tables the order is for.
  */
 export const checkForBillAtOtherTable =
   (tableCode: string, isWanted: () => boolean): AppThunk<Promise<void>> =>

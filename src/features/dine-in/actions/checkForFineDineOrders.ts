@@ -15,8 +15,7 @@ export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (disp
   const codeBefore = tableCode();
   const session = await dispatch(checkCurrentUserHasSession({ orderingMode: FINE_DINE }));
   if (!session) return;
-  // Stop if the guest has moved. A change of outlet starts a new check, and if a link has opened another table, the cart
-  // asks which one counts.
+  // Don't take guests back to that table if they have selected another outlet or opened another table since.
   const hasMoved = () =>
     selectSelectedOutlet(getState())?.outlet_id !== outletId ||
     ![undefined, codeBefore, session.outlet_table.code].includes(tableCode());

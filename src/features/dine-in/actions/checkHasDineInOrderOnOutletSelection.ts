@@ -38,7 +38,7 @@ const dropTableOfOtherOutlet = (): AppThunk<Promise<void>> => async (dispatch, g
   if (!table || !isSameId(table.outlet_id ?? outletId, outletId)) await dispatch(resetDineInTableState());
 };
 
-/** Returns guests to their table if they have an open dine-in order or bill at the selected outlet. */
+/** Returns guests to the dine-in menu and their table if they have an open order or bill at the selected outlet. */
 export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState());
   const mode = selectSelectedModeKey(getState());
@@ -47,7 +47,7 @@ export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> 
   if (!outlet || !dineIn) return;
 
   const order = await dispatch(findDineInOrder(outlet));
-  // A change of outlet runs this check again.
+  // Ignore the order if the guest has selected another outlet since.
   if (selectOutletId(getState()) !== outlet.outlet_id) return;
   if (!order) return void dispatch(checkForFineDineOrders());
   if (dineIn.restaurantOrderingMode !== SELF_SERVE && order.table_code)

@@ -35,14 +35,14 @@ export const fetchPastBillPayments =
     });
     const loaded = data && selectAuthToken(getState()) === authToken ? (data.bill_payments?.data ?? []) : undefined;
     if (!loaded) {
-      // If a later page fails, keep those that have loaded, unless a logout has cleared them since.
+      // If a later page fails, keep the earlier ones, unless a logout has cleared them since.
       const { pastBillPayments } = getState().applicationState;
       setPayments(isFirst ? [] : pastBillPayments, isFirst ? undefined : lastPage);
       return false;
     }
     setPayments(
       [...(isFirst ? [] : known), ...loaded].filter(({ paid_at }) => paid_at),
-      // If the server omits the last page, treat this one as the last. Otherwise the list would never end.
+      // If the server omits the number of pages, treat this page as the last. Otherwise, the list would never end.
       data?.bill_payments?.last_page ?? page,
     );
     return true;

@@ -25,7 +25,7 @@ export const fetchSessions =
       earlyRequest = undefined;
       return answer;
     };
-    // At the start, keep trying, because the guest may have an open bill. The start itself doesn't wait for this.
+    // At the start, keep trying, because the guest may have an open bill. The start itself waits two seconds at most.
     const isWanted = () => selectIsLoggedIn(getState());
     const reply = await (isStart ? queryUntilAnswered(query, { isWanted }) : query());
     if (!reply?.success) return undefined;

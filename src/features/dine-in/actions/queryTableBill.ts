@@ -4,8 +4,8 @@ import { hasAnswered } from '@/features/payments/rules/hasAnswered';
 import type { AppThunk } from '@/store/thunk';
 
 /**
- * Returns the bill of the guest's table with all of its orders. Resolves to `null` if the session is over, and to
- * `undefined` if the server didn't answer.
+ * Resolves to the bill of the guest's table with all of its orders, or to `null` if the session is over. Resolves to
+ * `undefined` if the server didn't answer or the guest's login has expired.
  */
 export const queryTableBill = (): AppThunk<Promise<DineInSessionDetails | null | undefined>> => async (dispatch) => {
   const reply = await dispatch(queryWholeSession());

@@ -41,8 +41,9 @@ let latestRequest = 0;
  * Loads a table and attaches it, which makes it the guest's current one. Resolves to the current table afterwards, or
  * to `null` if the requested one can't be used.
  *
- * Guests keep their table if the server doesn't answer or if a scanned code isn't a table's. They may lose it if it has
- * been settled. The response is dropped if they have moved on to another table or outlet during the request.
+ * Guests keep their table if the server doesn't answer or if a scanned code isn't a table's. When their own table is
+ * reloaded, they lose it if the server refuses the request, or if they had ordered there and the staff has settled it.
+ * The response is dropped if they have moved on to another table or outlet during the request.
  */
 export const refreshTable =
   ({ qrData, isDeeplinkTable, isWanted = () => true }: TableQuery = {}): AppThunk<Promise<OutletTable | null>> =>

@@ -16,7 +16,7 @@ import { fetchSessions } from './fetchSessions';
 import { fetchTableDetail } from './fetchTableDetail';
 import { queryIsTable } from './queryTable';
 
-/** Opens the scanned table. If the guest came from the cart, also sends the cart to the server with its new table. */
+/** Opens a table and closes the scanner. If the guest came from the cart, also sends the cart with its new table. */
 const actionOnQrScanning =
   (qrData: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -29,7 +29,10 @@ interface SessionOutlet {
 
 const reportFailure = (error: unknown) => report('setDineInSessionOutlet', error);
 
-/** True if the guest has just scanned a table, for example. That table takes priority over the session's. */
+/**
+ * True while a table is loading, for example because the guest has just scanned it. That table takes priority over the
+ * session's.
+ */
 const selectIsLoadingTable = (state: RootState) => state.applicationState.isLoadingTableDetail;
 
 /** Repeats a failed request once, so that guests don't have to scan their own table again. */
@@ -88,7 +91,7 @@ const goToTableLater =
     else if (isWanted()) await dispatch(goToTable(session, startOutletRun(), wouldLoseOrder));
   };
 
-/** At launch, returns guests to the table where they still have a session. If the server is slow, this happens later. */
+/** At launch, returns guests to the table where they still have a session, or later if the server is slow. */
 export const setDineInSessionOutlet =
   (run: OutletRun): AppThunk<Promise<SessionOutlet | undefined>> =>
   async (dispatch, getState) => {

@@ -18,7 +18,7 @@ export const showDineInMenu =
     const isThere = mode === DINE_IN_MODE;
     const isStaying = !isThere && (mode !== modeBefore || isOrdering(getState()));
     if (isStaying || !selectOrderingModeTabs(getState())[DINE_IN_MODE]) return;
-    // Selecting the tab again would clear the bill that the guest has typed.
+    // Selecting the tab again could clear the bill that the guest has typed.
     if (!isThere) dispatch(setSelectedDeliveryOption(DINE_IN_MODE));
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig: DINE_IN_MODE }));
     await dispatch(filterCategoriesAndUpSellingItems({ orderingMode: DINE_IN_MODE }));

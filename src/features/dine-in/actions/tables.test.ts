@@ -313,7 +313,7 @@ test('the list of past bills ends after the loaded page if the server omits the 
   expect(await server.waiting()).toBe(0);
 });
 
-test('past bills that load after a logout do not bring back those of the previous guest', async () => {
+test('a logout while past bills are loading leaves their list empty', async () => {
   logIn();
   const bills = { data: [{ id: 1, paid_at: '2027-03-05' }], last_page: 2 };
   const first = dispatch(fetchPastBillPayments({ ordersPageNumberToBeFetched: 1 }));

@@ -3,7 +3,10 @@ import { useAppSelector } from '@/store/hooks';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { QrScanner } from './scanner/QrScanner';
 
-/** The scanner on home, for guests without a table. `tabViewHeight` is the height of everything above it. */
+/**
+ * The scanner on home, for guests without a table. `tabViewHeight` is the height of the outlet's name and the ordering
+ * modes above it.
+ */
 export const DineInScanner = ({ tabViewHeight = 0 }: { tabViewHeight?: number }) => {
   const isFocused = useIsFocused();
   const isFullScreenOpen = useAppSelector((state) => Boolean(state.uiModalsState.isShowQrCodeScanner));

@@ -28,7 +28,7 @@ test.each([
   ['a bill at the threshold', '500', split, {}, '25.00 0.00 475.00'],
   ['a bill above the threshold', '600', split, {}, '90.00 0.00 510.00'],
   [
-    'a bill below the minimum, which a threshold replaces',
+    'a bill below the minimum of an offer with a threshold',
     '50',
     { ...split, minimum_payment_amount: 100 },
     {},
@@ -56,13 +56,13 @@ test.each([
     '50.00 0.00 950.00',
   ],
   [
-    'a discount stored as slightly less than half a cent',
+    'a discount of 30.075, which is stored as slightly less',
     '200.50',
     { type: 'percentage', amount: 15 },
     {},
     '30.07 0.00 170.43',
   ],
-  ['a discount with exactly half a cent', '1.25', { type: 'percentage', amount: 10 }, {}, '0.13 0.00 1.12'],
+  ['a discount of 0.125, which is stored exactly', '1.25', { type: 'percentage', amount: 10 }, {}, '0.13 0.00 1.12'],
   ['a bill without an offer', '99.5', {}, { fee: 10, feeType: 'percentage_charge' }, '0.00 9.95 109.45'],
   ['an empty amount', 0, tenPercent, { fee: 20 }, '0 0 0'],
 ])('the amounts for %s', (_, amount, offer, more, expected) => {

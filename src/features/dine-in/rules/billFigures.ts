@@ -7,8 +7,8 @@ const toTwoDecimals = (value: number) => value.toFixed(2);
 const toNumber = (value: Amount | null | undefined) => Number(value ?? 0) || 0;
 
 /**
- * A payment refers to the offer by its id, and the type says whether its numbers are percentages or amounts. Missing
- * numbers count as 0.
+ * An offer needs an id, because the payment refers to it, and a type, which says whether its discounts are percentages
+ * or amounts. Missing numbers count as 0.
  */
 export const isUsableOffer = ({ id, type }: BillPaymentOffer) => isNotNil(id) && isNotNil(type);
 
@@ -53,7 +53,7 @@ export const getConvenienceFees = ({
   return toTwoDecimals(type === 'percentage_charge' ? (amount * fee) / 100 : fee);
 };
 
-/** Accepts positive amounts that consist of digits and at most one decimal point. */
+/** Accepts positive amounts that consist of digits and at most one decimal point. Spaces around them don't matter. */
 export const isBillAmount = (text: string) => /^\s*(?:\d+\.?\d*|\.\d+)\s*$/.test(text) && Number(text) > 0;
 
 interface Bill {
@@ -94,7 +94,7 @@ export const billFigures = ({ amount, offer, isLoggedIn, fee, feeType }: Bill) =
     discountAmount,
     convenienceFees,
     grandTotal: toTwoDecimals(rest + Number(convenienceFees)),
-    /** True if the offer applies to this bill, even if the discount is 0. */
+    /** False if the guest can't use the offer for this bill. True even if the discount is 0 or there is no offer. */
     hasDiscount: value !== undefined,
   };
 };

@@ -2,8 +2,8 @@ import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
 
 /**
- * Contains the ids of the table sessions in which the guest has ordered. An order that opens a session is stored under
- * the key "undefined" until the session's id is known. Phones have stored this format, so don't change it.
+ * The keys are the ids of the table sessions in which the guest, or a friend at their table, has ordered. A new order
+ * is stored under the key "undefined" until its session's id is known. Phones store this format, so don't change it.
  */
 interface OwnOrders {
   [sessionId: string]: object;
@@ -18,9 +18,9 @@ export const markSession = (marks: OwnOrders, sessionId: ServerId | undefined): 
   hasOrderedIn(marks, sessionId) ? marks : { ...marks, [String(sessionId)]: {} };
 
 /**
- * Updates the guest's sessions when the server has sent a table. `previous` is the table that they had before. The new
- * table's session counts as theirs if they ordered before it had an id, or if it began while they sat there, because a
- * friend may have ordered for them.
+ * Updates the guest's sessions when the server has sent a table. `previous` is the table that was stored before, often
+ * an older copy of the same one. The session of the new table counts as theirs if they ordered before its id was known,
+ * or if it began while they sat there, because a friend may have ordered for them.
  */
 export const marksAt = (
   { code, current_session: session }: OutletTable,

@@ -62,7 +62,7 @@ export const DineInOrders = () => {
       ) : isLoading || isRefreshing ? (
         <DineInOrdersLoader />
       ) : (
-        // Don't show the old bill, because the guest could pay an outdated amount.
+        // Don't show the old bill instead, because the guest could pay an outdated amount.
         <NotLoaded isPage onTryAgain={reload} />
       )}
     </ScreenFrame>

@@ -19,7 +19,7 @@ export const PaymentDetail = () => {
   const navigation = useNavigation();
   const label = useLabel();
   const goBack = useGoBack();
-  // A link can open this screen without a payment.
+  // The payment is cleared if the guest's login ends while this screen is open.
   const hasPayment = useAppSelector((state) => Boolean(selectPaymentDetail(state)?.outlet));
   return (
     <ScreenFrame

@@ -4,7 +4,7 @@ import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/ap
 import type { AppThunk } from '@/store/thunk';
 import { bannersOf } from '../rules/bannersOf';
 
-/** Shows the banners for another ordering mode, without loading them again. */
+/** Shows the banners for an ordering mode, by default the selected one, without loading them again. */
 export const filterOrderingModeWiseBanners =
   ({ selectedDeliveryConfig }: { selectedDeliveryConfig?: OrderingModeKey } = {}): AppThunk =>
   (dispatch, getState) => {

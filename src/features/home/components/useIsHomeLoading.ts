@@ -25,7 +25,7 @@ export const useIsHomeLoading = () => {
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
   const isLoadingBanners = useAppSelector((state) => state.offersBannersState.isLoadingBannerList);
   const isPreparingMenu = useAppSelector(selectIsPreparingMenu);
-  // Only counts as loading briefly, because the old menu stays usable during a refresh.
+  // These only count as loading for up to two seconds, because home is usable without them.
   const isRefreshing = useBriefLoading(isLoadingBanners || isPreparingMenu || (isLoadingMenu && hasMenu));
   const awaitedOutlet = useAppSelector(selectAwaitedOutlet);
   const [timedOutOutlet, setTimedOutOutlet] = useState<AwaitedOutlet | null>(null);

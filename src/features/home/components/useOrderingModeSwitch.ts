@@ -14,8 +14,8 @@ import { hasAnythingOff, type OffFlags } from './useOffFlags';
 import { useTakeAwayReminder } from './useTakeAwayReminder';
 
 /**
- * Selects the ordering mode that the guest presses, once the highlight has slid there. If the selected mode closes,
- * selects the first open one, but only while the guest is on home, and never if they have a bill at a table.
+ * Selects the ordering mode that the guest presses, once the highlight has slid there. If the selected mode closes
+ * while the guest is on home, selects the first open one. Dine-in stays selected if their table has a bill.
  */
 export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
   const dispatch = useAppDispatch();

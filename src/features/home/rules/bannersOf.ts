@@ -2,7 +2,7 @@ import type { OutletBanner } from '@/constants/records/offer';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { isForMode } from '@/features/offers/rules/offersInMode';
 
-/** Returns all of the outlet's banners, and those for an ordering mode by their section on home. */
+/** Returns all of the outlet's banners, and those for an ordering mode, grouped by their section on home. */
 export const bannersOf = (outletBanners: OutletBanner[], mode: OrderingModeTab | undefined) => {
   const banners = outletBanners.filter(isForMode(mode?.orderingModeId));
   return {

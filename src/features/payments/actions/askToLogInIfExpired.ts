@@ -14,8 +14,8 @@ export const backToCart = (): AppThunk => (dispatch) => {
 };
 
 /**
- * If the login has expired, the guest has to log in again and then returns to what they were paying for. Resolves to
- * false if the login is still valid.
+ * Checks whether the login has expired. If so, ends the payment, and the guest can log in again and return to what they
+ * were paying for. Resolves to false if the login is still valid.
  */
 export const askToLogInIfExpired = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const flow = flowOf(getState().paymentState);

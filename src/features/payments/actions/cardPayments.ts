@@ -50,7 +50,7 @@ const charge =
     dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', customerBillPaymentDetail));
     const isUnasked = !page.webUrl || page.isReceipt;
     const charged = dispatch(markPayment(payment, { customerBillPaymentDetail, isUnasked }));
-    // Do this even if the guest has left the page, so that they aren't charged twice.
+    // Mark the payment as taken even if the guest has left it, so that they aren't charged twice.
     if (page.isReceipt) dispatch(markPaymentTaken(charged));
     if (!isCurrentPayment(getState(), payment)) return undefined;
     dispatch(goToGateway(charged, page));

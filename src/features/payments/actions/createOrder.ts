@@ -79,7 +79,7 @@ const placeOrder =
       // The guest may have left or pressed something else while this order waited for a cart update.
       const isWanted = getState().paymentState.paymentMethodData === step;
       const started = isWanted && (await dispatch(startPayment(step, 'order')));
-      // That update may have changed the amount, and the guest has to see the new one first.
+      // The cart update may have changed the amount, and the guest has to see the new one first.
       if (started && started.amount === agreed) {
         const { payment, answer } = dispatch(chargeWithoutApproval(started, (each) => send(each, step.data)));
         const result = await waitAtMost(answer, outcomeTimeout);
@@ -103,7 +103,7 @@ const placeOrder =
 
 /**
  * Orders the cart without an online payment, after all pending cart updates. Later updates wait for the order. Doesn't
- * navigate. If it rejects, the guest already sees why.
+ * open the order. If it rejects, the caller doesn't have to show an error.
  */
 export const createOrder =
   (choice: Choice): AppThunk<Promise<OrderRecord>> =>

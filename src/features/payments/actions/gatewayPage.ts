@@ -21,7 +21,7 @@ const endPage = (end: (payment: Payment) => AppThunk) => (): AppThunk => (dispat
   if (payment && payment.money !== 'taken') dispatch(end(payment));
 };
 
-/** The page has reported a success, or has reached its end without a message. */
+/** The page has reported a success, or the guest may have paid without a message from the page. */
 export const completePage = endPage(() => webViewPaymentComplete());
 
 /** The page has reported a failure, but the gateway may still be waiting for the bank. */

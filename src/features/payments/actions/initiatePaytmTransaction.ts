@@ -47,8 +47,8 @@ export const initiatePaytmTransaction =
     const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
     const { cart_token = null } = paytm_transaction ?? {};
     const transaction = { transactionId, cart_token, customerBillPaymentDetail };
-    // Update the payment before the state. Otherwise its outcome would briefly count as known, and a cart that has
-    // changed since the press would be synced.
+    // Update the payment's record before `paymentState`. Otherwise the outcome would briefly count as known, and a cart
+    // that has changed since the press would be synced.
     if (payment) dispatch(markPayment(payment, { ...transaction, money: 'asked for' }));
     dispatch(actionDispatcher('INITIATE_PAYTM_TRANSACTION_SUCCESS', transaction));
     return transactionId;

@@ -26,7 +26,10 @@ export const markCartPaymentsSettled =
       .filter(({ flow, cartId }) => flow === 'cart' && isSameId(cartId, paid.cartId))
       .forEach((each) => dispatch(markPaymentSettled(each)));
 
-/** The guest says that they haven't paid. Ignored if the charge needed no approval, because they can't know then. */
+/**
+ * The guest says that they haven't paid. Ignored if the money is known to be taken, and if the charge needed no
+ * approval, because the guest can't know then.
+ */
 export const markPaymentGivenUp =
   (payment: Payment): AppThunk =>
   (dispatch) => {

@@ -32,7 +32,7 @@ const processPaytmPayment =
     }
   };
 
-/** Sends a payment request to the guest's UPI id, which they approve in their UPI app. */
+/** Sends a payment request to the guest's UPI id. They approve the request in their UPI app. */
 export const proceedUPIPayment = paymentMethod('gateway', (payment, data: UPIPayment) =>
   processPaytmPayment(methodFields.upiId(data), payment),
 );

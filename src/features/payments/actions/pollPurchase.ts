@@ -16,7 +16,7 @@ import { showOutcome } from './showOutcome';
 
 type ShowReceipt = (reply: PurchaseReply, payment: Payment) => AppThunk;
 
-/** Polls until the platform confirms the purchase, then calls `showReceipt`. */
+/** Polls until the platform confirms or refuses the purchase, then calls `showReceipt` or shows the refusal. */
 const pollUntilConfirmed =
   (showReceipt: ShowReceipt) =>
   (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>

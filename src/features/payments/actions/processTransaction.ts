@@ -72,7 +72,7 @@ export const goToGateway =
     else void dispatch(pollPaymentOutcome(payment));
   };
 
-/** Pays the open transaction with the chosen method. Rejects if the guest has left, or after showing them an error. */
+/** Pays the open transaction with the chosen method. Rejects if the guest has left, or after handling an error. */
 export const processTransaction =
   (method: object, started: Payment, pageIn = bankFormIn): AppThunk<Promise<ProcessTransactionSuccessData>> =>
   async (dispatch, getState) => {

@@ -8,8 +8,8 @@ export const queryPaymentOutcome = async (payment: Payment): Promise<{ answer: A
   payment.whoKnows === 'gateway' ? { answer: await queryTransactionStatus(payment) } : queryPurchaseStatus(payment);
 
 /**
- * Asks whether an earlier payment went through after all. For a cart, this asks the gateway and also looks for its
- * order. The first "paid" counts, even if the other one doesn't answer.
+ * Asks whether an earlier payment went through after all. If a cart was paid for at the gateway, this also asks the
+ * platform for the cart's order. The first "paid" counts, without waiting for the other response.
  */
 export const queryEarlierPayment = (payment: Payment): Promise<Answer> => {
   const answerOf = async (query: Promise<{ answer: Answer }>) => (await query).answer;

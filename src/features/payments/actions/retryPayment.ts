@@ -77,7 +77,7 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
   return dispatch(run(data as never));
 };
 
-/** Ignores errors, because the payment that it starts shows them itself. */
+/** Hides the failed sheet and retries the payment. Ignores errors, because the payment itself shows them. */
 const runRetry = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(hideFailedSheet());
   // The payment screens have loading indicators of their own, but the cart screen doesn't.

@@ -31,7 +31,7 @@ export const fetchSavedUPIIds = (): AppThunk<Promise<boolean>> => async (dispatc
   return hasAnswered(result);
 };
 
-/** If the server refuses, the UPI id stays in the list and the guest sees no error. */
+/** If the request fails, the UPI id stays in the list and the guest sees no error. */
 export const deleteSavedUPIId =
   ({ upiId }: { upiId: ServerId }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -15,8 +15,8 @@ import { askToLogInIfExpired, backToCart } from './askToLogInIfExpired';
 import { dropPayment } from './leavePayment';
 
 /**
- * Tells the guest that the cart on the phone conflicts with the server's. OK clears it and opens home. During a payment
- * for something else, the cart stays.
+ * Tells the guest that the cart on the phone conflicts with the server's. OK clears the phone's cart and opens home.
+ * During a payment for something else, the cart stays.
  */
 export const showCartConflict =
   ({ error }: ApiFailure, title: string): AppThunk =>

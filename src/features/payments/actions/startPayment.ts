@@ -58,12 +58,12 @@ const checkBeforeCharging =
 
 /**
  * Stores the press for RETRY. If the bill of the cart's table was closed, moves the cart to the next one. Resolves to
- * false if the guest has pressed something else since, or has to check the cart first.
+ * false if the guest has left or pressed something else since, or has to check the cart first.
  */
 export const preparePayment =
   (step: LastPaymentStep): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    // This also ends the previous payment, so that its outcome isn't shown for this one.
+    // Storing the step also ends the previous payment, so that its outcome isn't shown for the new one.
     dispatch(setPaymentMethodData(step));
     return (await dispatch(checkTableBeforePaying())) && getState().paymentState.paymentMethodData === step;
   };

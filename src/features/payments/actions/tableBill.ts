@@ -29,8 +29,8 @@ const isForOpenBill = (state: RootState) =>
 
 /**
  * Checks right before a payment or an order whether staff have closed the table's bill. Guests who haven't ordered
- * there yet keep the table, and their cart moves to the next bill. Resolves to false if the guest has lost the table,
- * has left the page, or would pay a different amount from the one on screen.
+ * there yet keep the table, and their cart moves to the next bill. Resolves to false if the guest has lost the table or
+ * left the page, if the amount has changed, or if the cart couldn't be sent.
  */
 export const checkTableBeforePaying = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!isForOpenBill(getState())) return true;
@@ -61,7 +61,8 @@ const endSessionAndOpenCart = (): AppThunk => (dispatch) => {
 
 /**
  * A friend or the staff may have changed the table's bill since the guest saw it. If so, resolves to an action that
- * tells them. Resolves to `undefined` if nothing has changed or the server didn't answer.
+ * returns the guest to the table's orders or to the cart. Resolves to `undefined` if nothing has changed or the server
+ * didn't answer.
  */
 export const queryBillChange =
   (payment: Payment): AppThunk<Promise<AppThunk | undefined>> =>

@@ -49,7 +49,7 @@ export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch,
     ),
   );
   if (!result.success) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-  // Another payment method has opened a new transaction, and the wallet isn't linked to that one.
+  // The transaction has been replaced or cleared since the request, so the wallet is no longer linked.
   if (getState().paymentState.transactionId !== transactionId) return;
   const balance = result.data?.paytm_response?.body?.balanceInfo ?? {};
   dispatch(
@@ -64,7 +64,8 @@ export const processPaytmWalletTransaction = paymentMethod(
   'gateway',
   (payment, data: { payment_method_id: ServerId | null }) => async (dispatch, getState) => {
     const { transactionId } = getState().paymentState;
-    // The cart has changed since the wallet was linked. The guest has to link it again, and sees the new amount there.
+    // The cart has changed since the wallet was linked, so the guest has to link it again. They see the new amount
+    // before they press the pay button.
     if (!transactionId) return void dispatch(togglePaytmLoginModal(true));
     const linked = dispatch(markPayment(payment, { transactionId }));
     return dispatch(processTransaction(data, linked, ({ callBackUrl }) => callBackUrl));

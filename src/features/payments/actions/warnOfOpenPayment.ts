@@ -6,7 +6,8 @@ import { confirmPayment, pollPaymentOutcome, resumePayment } from './pollPayment
 
 /**
  * Warns guests who are about to pay if they may have approved an earlier payment for the same thing, for example before
- * the app was closed. Charges that needed no approval are only checked by `startPayment`, right before the next charge.
+ * the app was closed. Payments that they have given up, and charges that needed no approval, are only checked by
+ * `startPayment`, right before the next charge.
  */
 export const warnOfOpenPayment = (): AppThunk => (dispatch, getState) => {
   const earlier = earlierPayments(getState(), purchaseOf(getState()));

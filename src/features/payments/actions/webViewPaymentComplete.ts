@@ -4,7 +4,7 @@ import type { AppThunk } from '@/store/thunk';
 import { confirmationTimeout } from '../rules/timeouts';
 import { pollPaymentOutcome } from './pollPaymentOutcome';
 
-/** Called when the gateway's page has closed or the guest returns from a UPI app. Checks whether they have paid. */
+/** Checks whether the guest has paid. Called at the end of the gateway's page, or when they return from a UPI app. */
 export const webViewPaymentComplete = (): AppThunk => (dispatch, getState) => {
   const payment = selectPayment(getState());
   dispatch(hideFailedSheet());

@@ -44,7 +44,7 @@ interface MethodRowProps extends HeadingProps {
   children?: ReactNode;
   /** False if the children guard their own buttons, so that their fields can be tapped at once. */
   isGuarded?: boolean;
-  /** False if another row of the same method follows. */
+  /** Shows a separator below the row. Saved UPI ids only have one after the last id. */
   hasSeparator?: boolean;
 }
 

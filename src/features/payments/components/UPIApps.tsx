@@ -17,7 +17,7 @@ import { UPISvg } from './upiPictures';
 import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 
-/** Fits five apps next to each other. */
+/** Lets about five apps fit next to each other. */
 const diameter = (dimensions.fullWidth - 152) / 5;
 
 /** Lists UPI apps. A press on one starts the payment and opens the app. */

@@ -16,7 +16,7 @@ export const useBackBlocking = ({ isBlocked, onBack }: Options) => {
 
   useEffect(() => navigation.setOptions({ gestureEnabled: !isBlocked }), [navigation, isBlocked]);
   useEffect(() => {
-    // In the background, this would catch the Back button of the screen in front.
+    // If this screen is covered, its listener would catch the Back button of the screen in front.
     if (isFocused) return backButton.listen(() => handle());
   }, [isFocused]);
 };

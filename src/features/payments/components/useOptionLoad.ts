@@ -25,8 +25,8 @@ import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePay
 import { selectIsOutcomeUnknown } from '../selectors/paymentInProgress';
 
 /**
- * Hides the sheet of a failed payment when the guest leaves, or when the payment methods load again because the
- * connection has changed. Keeps the sheet if the payment may have gone through.
+ * Hides the sheet of a failed payment when the guest leaves or presses "Try again" in the offline notice, and when the
+ * connection changes. Keeps the sheet if the payment may have gone through.
  */
 const useHideFailedSheet = () => {
   const dispatch = useAppDispatch();
@@ -41,7 +41,7 @@ const useHideFailedSheet = () => {
   );
 };
 
-/** Loads the payment methods, but not while the outcome of a payment is unknown, because that would disturb it. */
+/** Loads the payment methods, but not while the outcome of a payment is unknown, because loading would disturb it. */
 export const useOptionLoad = () => {
   const dispatch = useAppDispatch();
   const [isGatewaySilent, setIsGatewaySilent] = useState(false);
@@ -72,7 +72,7 @@ export const useOptionLoad = () => {
     }
   });
 
-  // Must come after `useLoad`, because this may resume an earlier payment, and then nothing would load.
+  // Must come after `useLoad`, because `warnOfOpenPayment` may resume an earlier payment, and then nothing would load.
   useEffect(() => void dispatch(warnOfOpenPayment()), [dispatch]);
 
   useHideFailedSheet();

@@ -9,7 +9,7 @@ const PAUSE = 5000;
 
 /**
  * Reloads the guest's passes until the one they have just paid for appears. Waits for each response before the next
- * request, because on a slow connection they could overtake each other.
+ * request, because a newer request would cancel the one that is still running.
  */
 export const usePollForPass = (pass: 'club' | 'voucher', load: () => Promise<unknown>) => {
   const isFocused = useIsFocused();

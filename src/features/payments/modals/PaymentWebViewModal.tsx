@@ -22,7 +22,7 @@ import { isLastGatewayPage, pageRequest, readMessage } from '../rules/gatewayPag
 import { outcomeTimeout } from '../rules/timeouts';
 import { amountToPay } from '../selectors/amountToPay';
 
-/** Asks guests who close the page whether they want to cancel. The gateway's last page can't be closed. */
+/** Asks guests who close the page whether to cancel, except on a receipt. The gateway's last page can't be closed. */
 const useCancel = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();

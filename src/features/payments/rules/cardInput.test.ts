@@ -11,7 +11,7 @@ test.each([
 test.each([
   ['4242 4242 4242 4242', true],
   ['4242 4242 4242 4241', false],
-  // The gateway checks the length and the first digits.
+  // Only the check digit counts, not the length.
   ['18', true],
   ['', false],
 ])('whether %p passes as a card number: %p', (number, isCard) => expect(isCardNumber(number)).toBe(isCard));

@@ -21,11 +21,11 @@ export interface MethodFields {
 interface Flow {
   /** `undefined` for the cart, which is paid for while no flag is set. */
   flag?: Flag;
-  /** The fields of the request that starts a transaction. */
+  /** Fields of the request that starts a transaction. `getPaymentAPIRequestData` adds a table's orders or the bill. */
   startFields: (purchase: Purchase, method: MethodFields) => object;
-  /** Payment methods that the server doesn't support for this flow. */
+  /** Payment methods that this flow can't use, whatever the ordering mode. */
   notOffered: readonly string[];
-  /** The screen to return to after a login. The cart has none, because home shows carts that may have been paid for. */
+  /** The screen to return to after a login. The cart has none, because home checks whether carts have been paid for. */
   screen?: RouteName;
 }
 

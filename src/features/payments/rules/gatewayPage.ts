@@ -10,7 +10,7 @@ const encodeForm = (content: RedirectForm['content'] = {}) =>
     .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`)
     .join('&');
 
-/** What to open in the payment page: an address, or a bank's form to post there. `undefined` without an address. */
+/** The address for the payment page, and a form to post to it if the bank needs one. `undefined` without an address. */
 export const pageRequest = ({ webUrl }: ProcessTransactionSuccessData) => {
   if (typeof webUrl === 'string' && webUrl) return { address: webUrl };
   const { actionUrl, content } = (webUrl ?? {}) as RedirectForm;

@@ -3,7 +3,7 @@ import type { ApiResult } from '@/api/client';
 import { isLoginOver } from '@/features/account/rules/isLoginOver';
 
 /**
- * False if the server didn't respond, or no longer accepts the login. Neither says anything about what the guest has or
- * has paid.
+ * False if there was no usable response, or if the server no longer accepts the login. Neither says anything about what
+ * the guest has or has paid.
  */
 export const hasAnswered = (reply: ApiResult) => !isSilence(reply) && !isLoginOver(reply);

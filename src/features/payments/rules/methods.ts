@@ -33,7 +33,7 @@ export interface CardPayment {
   payment_method?: string;
 }
 
-/** The request fields of each payment method. The fields of the purchase are added later. */
+/** What each payment method sends to Paytm. The fields of the purchase are added later. */
 export const methodFields = {
   upiId: ({ paymentMethodId, ...payment }: UPIPayment) => ({
     ...payment,

@@ -8,11 +8,14 @@ export const unpaidOrderIds = (orders: OrderRecord[]) =>
     .map(({ order_id }) => order_id)
     .filter(Boolean);
 
-/** Only the server's copy of a cart can be paid for. A link can open the payment methods before there is one. */
+/**
+ * True if the server has no cart to pay for. The cart may just have become an order, or a link may have opened the
+ * payment methods without one.
+ */
 export const lacksCart = ({ flow, cartId }: Purchase) => flow === 'cart' && !cartId;
 
 /**
- * What identifies a purchase. If two payments share a key, the guest is paying for the same thing twice. All carts have
+ * What identifies a purchase. If two payments of the same flow share a key, they are for the same thing. All carts have
  * the same key, because there is only one at a time, whatever is in it.
  */
 const keysOf: Record<FlowName, (purchase: Purchase) => unknown[]> = {

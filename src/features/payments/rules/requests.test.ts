@@ -24,7 +24,7 @@ const stateWith = (payment: Partial<PaymentState>): RootState => {
       ...state.applicationState,
       currencySymbol: '₹',
       selectedOutLet: { outlet_id: 5 } as never,
-      // Appeared after the guest had seen the total, so the payment must not use it.
+      // This offer appeared after the guest had seen the total, so the payment must not use it.
       activeBillPaymentOffer: { id: 8 },
     },
     cartState: { ...state.cartState, cartId: 17, chargesAndAmount: { netTotal: 99.5 } },

@@ -8,7 +8,7 @@ const minute = 60_000;
 /** How long the app may block the guest while it waits for an outcome. */
 export const outcomeTimeout = minute;
 
-/** How long to check on an earlier payment before starting another one for the same thing. */
+/** How long the checks right before a charge may take, for example whether an earlier payment has gone through. */
 export const lastCheckTimeout = 5000;
 
 /** How long the gateway and the server may take to learn of a payment that has just been made. */

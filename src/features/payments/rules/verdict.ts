@@ -21,7 +21,8 @@ export const answerIn = <Body>(reply: ApiResult<Body>, read: (body: Body) => Ans
 /**
  * Decides what an answer means for a payment. Guests who had to approve it know whether they did, so they may pay again
  * unless the answer is "paid". If there was nothing to approve, only a "refused" lets them pay again, or a "pending"
- * once the request for the charge has ended and had time to take effect.
+ * once the request for the charge has ended and had time to take effect. A payment that is known to be taken stays so,
+ * unless the answer is "refused".
  */
 export const verdictOf = (
   payment: Pick<Payment, 'money' | 'isUnasked' | 'pressedAt' | 'endedAt'>,

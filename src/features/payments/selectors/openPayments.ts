@@ -8,8 +8,8 @@ import { purchaseOf } from './purchaseOf';
 import { selectOwnsPass } from './selectOwnsPass';
 
 /**
- * False if the cart has become an order or the bill is more than an hour old, because the next payment must then be for
- * something new.
+ * False if the cart is no longer on the phone, or if the payment for a bill is more than an hour old, because the next
+ * payment must then be for something new.
  */
 const isStillRelevant = (payment: Payment) => {
   if (payment.flow === 'cart') return payment.isHeld;
@@ -34,7 +34,7 @@ const isBought = (state: RootState, { flow, isHeld }: Payment) =>
 
 /**
  * The current payment or an earlier one for the same thing, if it may have gone through. While there is one, the
- * guest must not read "failed". Payments that the guest has given up are only returned if there is no other.
+ * guest must not read "failed". Among earlier payments, those that the guest hasn't given up come first.
  */
 export const selectUnconfirmedPayment = (state: RootState) => {
   const payment = selectPayment(state);
@@ -47,7 +47,10 @@ export const selectUnconfirmedPayment = (state: RootState) => {
 const hasReachedBank = ({ whoKnows, transactionId, endedAt }: Payment) =>
   whoKnows !== 'order' && Boolean(transactionId ?? endedAt);
 
-/** True if the bank has refused the current payment, even if an earlier one that was given up is still unconfirmed. */
+/**
+ * True if the sheet should say that the bank hasn't approved the payment. Either the gateway's page reported a failure,
+ * or the payment was refused and only an earlier one that the guest has given up is still unconfirmed.
+ */
 export const selectIsDeclined = (state: RootState) => {
   const payment = selectPayment(state);
   const { id, isDeclined, isGivenUp } = selectUnconfirmedPayment(state) ?? {};

@@ -26,7 +26,7 @@ export const selectIsPaymentBusy = (state: RootState) => {
   );
 };
 
-/** True from the press until the current payment is settled. */
+/** True while the current payment isn't settled, or while the app is still busy with it. */
 export const selectIsOutcomeUnknown = (state: RootState) => {
   const payment = selectPayment(state);
   if (!payment) return false;

@@ -6,7 +6,7 @@ import { selectIsOutcomeUnknown } from './paymentInProgress';
 
 /**
  * True if the cart has changed since the server last received it, because the guest would then pay for the old one.
- * False from the press until the outcome is known, because the server's copy must not change in that time.
+ * False while the outcome of a payment is unknown, because the server's copy must not change in that time.
  */
 export const selectMustSyncBeforePaying = (state: RootState) =>
   flowOf(state.paymentState) === 'cart' &&

@@ -57,7 +57,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
     turnTo(index);
   };
 
-  // Once the wheel has stopped, align it with the selected number. On slow phones, it may stop before reaching that.
+  // Once the wheel has stopped, align it with the selected number. On slow phones, it may stop too early.
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const middle = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT) + 1;

@@ -22,7 +22,7 @@ import { LogoHeaderSkeleton } from './LogoHeaderSkeleton';
 import { ProCard } from './ProCard';
 import { RewardsBadge } from './RewardsBadge';
 
-/** Returns true if the header needs white icons: on the grey of a closed outlet, or if the banner asks for them. */
+/** Returns true if the header needs white icons, because its background is grey or because the banner asks for them. */
 const useIsOnDark = (headerColor: string) => {
   const theme = useAppSelector((state) => selectImmersiveBanner(state)?.top_bar_theme);
   return headerColor === appColors.c4c4c4c || (theme === 'light' && headerColor !== appColors.cFCFAF6);

@@ -22,7 +22,7 @@ interface TabViewProps {
   onSlideEnd: () => void;
 }
 
-/** The outlet's ordering modes. Hidden if there is only one. */
+/** The outlet's ordering modes. Hidden if there is only one, if all of them are off, or if the outlet is closed. */
 export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps) => {
   const now = useNow();
   const tabs = Object.values(useAppSelector(selectOrderingModeTabs));

@@ -62,7 +62,7 @@ const queryOf = ({ url = '', params }: InternalAxiosRequestConfig) => {
   return { ...Object.fromEntries(new URL(url, 'http://x').searchParams), ...Object.fromEntries(given) };
 };
 
-const act = (world: World, config: InternalAxiosRequestConfig) => {
+const callRoute = (world: World, config: InternalAxiosRequestConfig) => {
   const path = new URL(config.url ?? '', 'http://x').pathname.replace('restaurants//', 'restaurants/1/');
   const { matches } = findEndpoints(config.method?.toUpperCase() ?? 'GET', path);
   const match = matches.find(({ key }) => routes.some((route) => route.key === key));
@@ -87,7 +87,7 @@ const act = (world: World, config: InternalAxiosRequestConfig) => {
 
 const answer = (world: World, config: InternalAxiosRequestConfig) => {
   try {
-    return { status: 200, data: { success: true, message: 'Done', ...act(world, config) } };
+    return { status: 200, data: { success: true, message: 'Done', ...callRoute(world, config) } };
   } catch (error) {
     if (!(error instanceof Refusal)) world.requests.push({ refusal: String(error) } as LoggedRequest);
     const { status = 400, message, errors, details } = error as Refusal;
@@ -95,7 +95,10 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
   }
 };
 
-/** Cart requests wait in a queue. It survives a restart in these tests, so it would block without their responses. */
+/**
+ * Cart requests wait in a queue, which survives a restart in these tests. They still get their responses afterwards,
+ * because the queue would block without them.
+ */
 const isCart = (path = '') => /\/carts(\/\d+)?$/.test(path);
 
 /**

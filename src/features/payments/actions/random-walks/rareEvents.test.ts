@@ -399,7 +399,7 @@ test('swapping the only dish of a charged cart does not charge the guest again',
   expect([route(), world.state.payments.taken.length]).toEqual(['order-placed-screen', 1]);
 });
 
-test('a lost charge does not block the next payment if the phone clock was a day ahead', async () => {
+test("a lost charge does not block the next payment if the phone's clock was a day ahead", async () => {
   const { world, run, fates } = await startPaying('cart');
   setClock(24);
   fates['create-payment'] = { reply: 'network error' };
