@@ -21,8 +21,8 @@ import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } 
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
-import { chooseFirstOutlet } from './chooseFirstOutlet';
-import { type FirstScreen, offerFirstUpdate, setAppInitDefaults } from './startUp';
+import { chooseOutletAndOpenLaunchLink } from './chooseOutletAndOpenLaunchLink';
+import { type FirstScreenControls, offerFirstUpdate, setAppInitDefaults } from './startUp';
 import { checkStoreVersion } from './storeVersion';
 
 const { dispatch, getState } = store;
@@ -37,7 +37,7 @@ const startRun = newestRun();
  * Loads whatever the launch couldn't. Each step checks what is still missing, and the next one starts after two seconds
  * at the latest. Stops if the phone reconnects again, because the new call takes over.
  */
-const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
+const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreenControls) => {
   const isNewest = startRun();
   const tracking = application().intro_tracking_data;
   const isReturning = isIntroCompleted(tracking);
@@ -54,7 +54,10 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
     () => isEmpty(application().languageLabels) && dispatch(fetchLanguageLabels()),
     () => application().areSettingsOutdated && dispatch(fetchRestaurantSettings()),
     // Offline, this would only ask for a location and cover the "Try again" bar.
-    () => application().is_app_connected_to_internet && !(hasOutlet && application().menu) && chooseFirstOutlet(),
+    () =>
+      application().is_app_connected_to_internet &&
+      !(hasOutlet && application().menu) &&
+      chooseOutletAndOpenLaunchLink(),
     // Choosing the first outlet already loads the count.
     () => hasOutlet && dispatch(fetchOffersCount()),
   ];
@@ -69,10 +72,10 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreen) => {
   hasStartedOffline = false;
 };
 
-const reconnect = (screen: FirstScreen) =>
+const reconnect = (screen: FirstScreenControls) =>
   initiateApiCallsOnNetworkStatusChange(screen).catch((error) => report('reconnect', error));
 
-const netInfoListener = (isConnected: boolean, screen: FirstScreen) => {
+const netInfoListener = (isConnected: boolean, screen: FirstScreenControls) => {
   dispatch(setCurrentActiveScreen(routeInFront()?.name ?? screen.name));
   if (!isConnected) return;
   statusBar.setDarkContent();
@@ -80,7 +83,7 @@ const netInfoListener = (isConnected: boolean, screen: FirstScreen) => {
 };
 
 /** Reloads app-wide data when the guest taps "Try again" on the offline bar. Screens reload their own data. */
-const listenToTryAgain = (screen: FirstScreen) => {
+const listenToTryAgain = (screen: FirstScreenControls) => {
   let isAsked = false;
   return store.subscribe(() => {
     const wasAsked = isAsked;
@@ -95,7 +98,7 @@ const isOutletLoading = ({ applicationState: state }: RootState) => state.isLoad
  * If the restaurant's settings failed to load, other data is probably missing, too. Loads it as soon as the settings
  * have arrived, but first waits for an outlet or a menu that is still loading, so that it isn't requested twice.
  */
-const listenToSettingsRecovery = (screen: FirstScreen) => {
+const listenToSettingsRecovery = (screen: FirstScreenControls) => {
   let hadFailed = false;
   return store.subscribe(() => {
     const { areSettingsOutdated, isLoadingRestaurantSettings } = application();
@@ -109,7 +112,7 @@ const listenToSettingsRecovery = (screen: FirstScreen) => {
  * Keeps the connection status in the store up to date, and loads missing data whenever the phone goes online. Returns
  * a function that stops listening.
  */
-export const listenToConnection = (screen: FirstScreen) => {
+export const listenToConnection = (screen: FirstScreenControls) => {
   hasStartedOffline = !initialInternetStatusRef.current?.isConnected;
   const endTryAgain = listenToTryAgain(screen);
   const endSettingsRecovery = listenToSettingsRecovery(screen);

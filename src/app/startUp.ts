@@ -22,10 +22,10 @@ import type { RouteName } from '@/shell/routes';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { store } from '@/store/store';
-import { chooseFirstOutlet } from './chooseFirstOutlet';
+import { chooseOutletAndOpenLaunchLink } from './chooseOutletAndOpenLaunchLink';
 import { checkStoreVersion } from './storeVersion';
 
-export interface FirstScreen {
+export interface FirstScreenControls {
   name: RouteName;
   /** Opens the screen that installs an update. */
   showUpdate: () => void;
@@ -51,7 +51,7 @@ const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
   subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
   dispatch(setCurrentActiveScreen(routeInFront()?.name ?? firstScreen));
   await Promise.allSettled([
-    chooseFirstOutlet(),
+    chooseOutletAndOpenLaunchLink(),
     !hasTexts && dispatch(fetchLanguageLabels()),
     dispatch(registerDevice()),
   ]);
@@ -64,7 +64,7 @@ const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
  * During a guest's first visit, installs new code on the update screen. Guests who have already left the first screen
  * get the update like returning guests.
  */
-export const offerFirstUpdate = async (screen: FirstScreen) => {
+export const offerFirstUpdate = async (screen: FirstScreenControls) => {
   const found = await dispatch(checkForCodepushUpdate());
   if (!found) return;
   const front = routeInFront();
@@ -86,7 +86,7 @@ export const prefetchForReturningGuest = () => {
   void checkStoreVersion();
 };
 
-export const appInit = async (screen: FirstScreen) => {
+export const appInit = async (screen: FirstScreenControls) => {
   updates.markReady();
   const connection = initialInternetStatusRef.current;
   dispatch(setAppInternetStatus(connection?.isConnected));

@@ -8,7 +8,7 @@ import { store } from '@/store/store';
 import { handleAppInFocus } from './handleAppInFocus';
 import { listenToConnection } from './listenToConnection';
 import { mustAskForTracking } from './mustAskForTracking';
-import { appInit, type FirstScreen } from './startUp';
+import { appInit, type FirstScreenControls } from './startUp';
 
 const updateScreen = 'initial-codepush-update-screen';
 
@@ -22,7 +22,7 @@ export const useStartUp = () => {
   );
 
   useEffect(() => {
-    const screen: FirstScreen = {
+    const screen: FirstScreenControls = {
       name: firstRoute,
       showUpdate: () => {
         setIsUpdating(true);

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import type { PaymentDetail } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
-import { firstMenuShown } from '@/features/menu/actions/loadMenu';
+import { whenFirstMenuShown } from '@/features/menu/actions/loadMenu';
 import { setActiveCategoryId } from '@/features/menu/actions/setActiveCategoryId';
 import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCategoryAvailableInMenu';
 import { selectIsMenuLoading } from '@/features/menu/selectors/selectIsMenuLoading';
@@ -70,7 +70,7 @@ const isStillAt = (pageKey: string | null) =>
 const waitForCategories = async () => {
   const categories = () => store.getState().categoriesState.menuCategoryList;
   if (categories().length > 0) return categories();
-  await waitAtMost(firstMenuShown, requiredTimeout);
+  await waitAtMost(whenFirstMenuShown, requiredTimeout);
   await store.dispatch(waitWhile(selectIsMenuLoading));
   return categories();
 };

@@ -115,7 +115,7 @@ export const selectOpenPayments = (state: RootState) => {
 const isTaken = (flow: Purchase['flow']) => (each: Payment) => each.flow === flow && each.money === 'taken';
 
 /** True if the guest has paid, but the server doesn't show what they bought yet. */
-export const selectIsPurchasePending = (state: RootState, flow: Purchase['flow']) =>
+export const selectIsAwaitingPaidPurchase = (state: RootState, flow: Purchase['flow']) =>
   selectOpenPayments(state).some(isTaken(flow));
 /** Carts that were paid for online, but aren't orders yet. Returns a new array each time. */
 export const selectPaidCartPayments = (state: RootState) =>
@@ -126,5 +126,5 @@ export const selectShownBills = ({ ledgerState }: RootState) =>
   ledgerState.payments.flatMap(({ customerBillPaymentDetail: bill }) => (bill?.paid_at ? bill : []));
 
 /** The current payment. Resetting `paymentState` ends it. */
-export const selectPayment = ({ ledgerState, paymentState }: RootState) =>
+export const selectCurrentPayment = ({ ledgerState, paymentState }: RootState) =>
   ledgerState.payments.find(({ id }) => id === paymentState.paymentMethodData.paymentId);

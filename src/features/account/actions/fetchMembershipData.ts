@@ -8,7 +8,7 @@ import { recordOrNull } from '@/constants/serverValues';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUserHasClubMembership } from '@/store/setters/user';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
-import { selectIsPurchasePending } from '@/store/slices/ledgerState';
+import { selectIsAwaitingPaidPurchase } from '@/store/slices/ledgerState';
 import { selectAuthToken, selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
@@ -25,7 +25,7 @@ const applyDaysLeft =
   (dispatch, getState) => {
     const days = readNumber(days_until_expiry);
     if (days > 0) dispatch(setUserHasClubMembership(true));
-    if (days < 0 && !selectIsPurchasePending(getState(), 'club')) dispatch(setUserHasClubMembership(false));
+    if (days < 0 && !selectIsAwaitingPaidPurchase(getState(), 'club')) dispatch(setUserHasClubMembership(false));
   };
 
 const queryMembership = keepAsking(selectOutletAndGuest);

@@ -3,11 +3,11 @@ import type { OutletSettings } from '@/constants/records/outlet';
 import { checkIsShowOfferDiscountPopUp } from '@/features/offers/actions/checkIsShowOfferDiscountPopUp';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
-import { hasUnitCount } from '../rules/serverUnits';
+import { hasUnitCount } from '../rules/serverLines';
 import { cartSnapshotOf, isSameCartExceptNote } from '../selectors/cartSync';
 import { applyServerCart } from './applyServerCart';
 import { clearLocalCart } from './clearLocalCart';
-import { refreshMenu } from './refreshMenu';
+import { reloadOutdatedMenu } from './reloadOutdatedMenu';
 
 export interface CartReply {
   cart?: ServerCart;
@@ -42,7 +42,7 @@ export const dispatchActionsToUpdateLocalCart =
   async (dispatch, getState) => {
     if (!isValidCartReply(cartData)) throw new Error('The response has no cart items');
     const { cart, cart_errors } = cartData;
-    if (hasRejectedDishes(cart_errors)) void dispatch(refreshMenu());
+    if (hasRejectedDishes(cart_errors)) void dispatch(reloadOutdatedMenu());
     const wanted = cartSnapshotOf(getState());
     const isCurrent = !sent || isSameCartExceptNote(sent, wanted);
     if (!cart?.cart_items?.length && isCurrent) return dispatch(emptyCart());

@@ -4,8 +4,8 @@ import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import { selectMenu } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { foldServerLines } from '../rules/foldServerLines';
-import { isFree } from '../rules/serverUnits';
-import { refreshMenu } from './refreshMenu';
+import { isFree } from '../rules/serverLines';
+import { reloadOutdatedMenu } from './reloadOutdatedMenu';
 
 interface Lines {
   cart_items: ServerCartItem[];
@@ -39,7 +39,7 @@ export const formateCartItems =
     const first = dispatch(fold(lines));
     if (first.unknown.every(isKnownOffMenu)) return first.cartItems;
     const menu = selectMenu(getState());
-    await waitAtMost(dispatch(refreshMenu()), requiredTimeout);
+    await waitAtMost(dispatch(reloadOutdatedMenu()), requiredTimeout);
     const { cartItems, unknown } = dispatch(fold(lines));
     const missing = unknown.filter((line) => !isFree(line));
     if (missing.length > 0) throw new Error(`Not on the menu: ${missing.map((line) => line.item_id).join(', ')}`);

@@ -17,7 +17,7 @@ import { selectModals } from '@/store/slices/uiModalsState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { checkCart } from '../rules/checkCart';
+import { matchCartToMenu } from '../rules/matchCartToMenu';
 
 const showDroppedDishes = (dropped: CartItemEntry[], languageId: number) => {
   const titles = dropped.flatMap(({ translation }) => translation?.[languageId]?.title ?? []).join(',');
@@ -53,7 +53,7 @@ export const updateCartOnChangeOutletConfig =
       const openMode = modeToCheckFor(state, orderingMode);
       const view = openMode && currentMenuView(state, { orderingMode: openMode });
       if (!view || view.categoryList.length === 0) return;
-      const checked = checkCart({ cartItems, findDish: view.findDish, isMember: selectIsClubMember(state) });
+      const checked = matchCartToMenu({ cartItems, findDish: view.findDish, isMember: selectIsClubMember(state) });
       if (checked.cartItems !== cartItems) {
         dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', checked.cartItems));
       }

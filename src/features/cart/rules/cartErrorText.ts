@@ -3,7 +3,7 @@ import { readNumber } from '@/constants/readNumber';
 import type { CartErrors, CartItems, ServerCart, ServerCartItem } from '@/constants/records/cart';
 import { cartKeyOf } from './formateNewItem';
 import { getCartErrorsMessages } from './getCartErrorsMessages';
-import { isFree } from './serverUnits';
+import { isFree } from './serverLines';
 
 interface Answer {
   cart?: ServerCart;

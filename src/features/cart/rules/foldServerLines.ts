@@ -7,7 +7,7 @@ import { addUnits } from './cartUnits';
 import { indexOfCustomization } from './checkIsCustomizationExits';
 import { changePart, partsOf } from './entryParts';
 import { cartKeyOf } from './formateNewItem';
-import { defaultAddonPriceOf, isFree, type LineSources, serverUnits } from './serverUnits';
+import { defaultAddonPriceOf, entryFromServerLine, isFree, type LineSources } from './serverLines';
 
 export type FindDish = (itemId: ServerId, categoryId?: ServerId) => MenuItemView | undefined;
 
@@ -86,7 +86,7 @@ export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply)
     });
     unknown.push(...partners.unknown);
     if (isFree(line)) defaultAddonPrices[key] ??= defaultAddonPriceOf(line, sources);
-    const units = serverUnits(line, sources, isMember);
+    const units = entryFromServerLine(line, sources, isMember);
     const hasPartners = Object.keys(partners.cartItems).length > 0;
     const coupled = hasPartners ? changePart(units, 0, { children: partners.cartItems }) : units;
     return addUnits(cart, { [key]: coupled }, { isMember });

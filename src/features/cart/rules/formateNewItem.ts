@@ -4,8 +4,8 @@ import type { ServerId } from '@/constants/records/values';
 import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { calculateAddonAmount } from '@/features/customisation/rules/addonChoices';
 import { formateCustomization } from './checkIsCustomizationExits';
-import { priceUnit } from './priceUnit';
 import { recalculateEntry } from './recalculateEntry';
+import { unitPriceOf } from './unitPriceOf';
 
 export const cartKeyOf = (itemId: ServerId) => ` ${String(itemId).trim()}`;
 
@@ -19,7 +19,7 @@ const formateNewCustomization = (
   chosen: CartItemCustomization,
   isMember: boolean,
 ): CartItemCustomization => {
-  const price = item.amount ?? priceUnit(item, calculateAddonAmount(chosen), isMember);
+  const price = item.amount ?? unitPriceOf(item, calculateAddonAmount(chosen), isMember);
   const free = chosen.promotional_quantity ?? 0;
   return {
     // If the customisation was taken from the cart, its partners belong to the units there.

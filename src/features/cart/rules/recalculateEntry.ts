@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit/object/omit';
 import { roundToCents } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
-import { priceUnit } from './priceUnit';
+import { unitPriceOf } from './unitPriceOf';
 
 const sum = (amounts: number[]) => roundToCents(amounts.reduce((total, amount) => total + amount, 0));
 
@@ -48,7 +48,7 @@ export const recalculateEntry = (entry: CartItemEntry, isMember = false): CartIt
   const recalculated = {
     ...omit(entry, ['customizations', 'lastCustomizationIndex', 'children']),
     total_quantity,
-    total_amount: sum([priceUnit(entry, 0, isMember) * plainUnits, ...amounts]),
+    total_amount: sum([unitPriceOf(entry, 0, isMember) * plainUnits, ...amounts]),
     // These are the partners of plain units. Customisations have their own.
     ...(quantity + free > 0 && hasEntries(entry.children) && { children: entry.children }),
   };

@@ -5,7 +5,7 @@ import { busyKeyOf, type CartPart } from '@/features/cart/rules/cartUnits';
 import { type EntryPart, partsOf } from '@/features/cart/rules/entryParts';
 import { unitsWithoutPartner } from '@/features/cart/rules/recalculateEntry';
 import type { CartLine } from '@/store/slices/modals/itemModals';
-import { addonPriceOf } from './addonPriceOf';
+import { addonPriceInMode } from './addonPriceInMode';
 
 /** A dish in a cart line, with the choices that the guest made for it. */
 export interface LineName {
@@ -66,7 +66,7 @@ const lineOf = ({ itemId, entry }: Owner, address: Omit<CartLine, keyof CartItem
 
 /** What the add-ons of free units cost beyond the amount that the offer covers. */
 const extraOf = ({ customization }: EntryPart, quantity: number, covered = 0) =>
-  customization ? Math.max(0, addonPriceOf(customization) - covered) * quantity : 0;
+  customization ? Math.max(0, addonPriceInMode(customization) - covered) * quantity : 0;
 
 const paidLine = (owner: Owner, entryPart: EntryPart): LineView => {
   const { customization, customizationIndex } = entryPart;

@@ -2,7 +2,7 @@ import type { CartItemCustomization, CartItemEntry } from '@/constants/records/c
 import { isSameId } from '@/constants/serverValues';
 import { updateCartItemCustomisations } from '@/features/cart/actions/updateCartItemCustomisations';
 import { indexOfCustomization } from '@/features/cart/rules/checkIsCustomizationExits';
-import { startPair } from '@/features/menu/actions/startPair';
+import { addOrStartPair } from '@/features/menu/actions/addOrStartPair';
 import { canJoin } from '@/features/menu/rules/addDecision';
 import { selectIsBogoDish } from '@/features/menu/selectors/selectIsBogoDish';
 import { showBanner } from '@/shell/banner';
@@ -63,5 +63,5 @@ export const addCustomisedItem =
     } else if (canJoin({ foodItem: item, kind: 'dish' }, selectCoupledOfferItems(state))) {
       dispatch(setCoupledOfferItems(record));
       if (selectIsBogoDish(state, item)) dispatch(setShowAddedWithAnimation(true));
-    } else await dispatch(startPair(record));
+    } else await dispatch(addOrStartPair(record));
   };

@@ -1,5 +1,5 @@
 import { cartKeyOf } from '@/features/cart/rules/formateNewItem';
-import { startPair } from '@/features/menu/actions/startPair';
+import { addOrStartPair } from '@/features/menu/actions/addOrStartPair';
 import { pricedItem } from '@/features/menu/rules/pricedItem';
 import { toggleIncrementCustomizationModal } from '@/store/setters/modals';
 import { selectCartItems } from '@/store/slices/cartState';
@@ -24,5 +24,5 @@ export const repeatLastCustomisation =
       ...(last && { customizations: { ...last, children: undefined } }),
     };
     dispatch(toggleIncrementCustomizationModal({ isVisible: false, selectedItem: null }));
-    await dispatch(startPair(unit));
+    await dispatch(addOrStartPair(unit));
   };

@@ -9,7 +9,7 @@ import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
 import { addonGroupsOf } from '../rules/customisation';
-import { unitPrices } from '../rules/customisedItem';
+import { customisedPrices } from '../rules/customisedItem';
 import { AddItemBar } from './AddItemBar';
 import { AddonGroupBlock } from './AddonGroupBlock';
 import { ErrorStrip } from './CustomizationErrorBar';
@@ -43,7 +43,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
 
   const isAvailable = Boolean(item.currently_available) && item.in_stock;
   const hasChoices = item.variants.length > 0 || item.addon_groups.length > 0;
-  const total = numberFixed(unitPrices(customisation, isMember).amount);
+  const total = numberFixed(customisedPrices(customisation, isMember).amount);
 
   return (
     <View {...firstHeight} style={[styles.sheet, firstHeight.style]}>

@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CONTAINS_EGG, NON_VEGETARIAN, VEGETARIAN } from '@/constants/appConstants';
 import { getPriceToLineThough, type PriceRecord } from '@/constants/prices';
 import type { Flag } from '@/constants/records/values';
-import { priceUnit } from '@/features/cart/rules/priceUnit';
+import { unitPriceOf } from '@/features/cart/rules/unitPriceOf';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { dishDetails, type Portion } from '@/features/menu/rules/dishDetails';
 import { useLabel } from '@/shell/label';
@@ -59,7 +59,7 @@ export const SuggestionItem = ({
   const languageId = useAppSelector(selectLanguageId);
   const isMember = useAppSelector(selectIsClubMember);
 
-  const amount = priceUnit(prices, addonsPrice, isMember);
+  const amount = unitPriceOf(prices, addonsPrice, isMember);
   const struck = getPriceToLineThough({ ...prices, userHasMembership: isMember });
   const details = amount > 0 && dishDetails(item, languageId, label);
   const chosenFill = getBrandColorWithOpacity(0.3, brandColor);

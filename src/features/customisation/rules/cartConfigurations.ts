@@ -6,8 +6,8 @@ import type {
   UnitToRemove,
 } from '@/constants/records/cart';
 import { type EntryPart, partsOf } from '@/features/cart/rules/entryParts';
-import { priceUnit } from '@/features/cart/rules/priceUnit';
 import { unitsWithoutPartner } from '@/features/cart/rules/recalculateEntry';
+import { unitPriceOf } from '@/features/cart/rules/unitPriceOf';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
 interface Partner extends EntryPart {
@@ -77,7 +77,7 @@ export const unitOfConfiguration = (
   const { customization, partner } = configuration;
   return {
     ...item,
-    price: priceUnit(item, 0, isMember),
+    price: unitPriceOf(item, 0, isMember),
     ...(customization && {
       amount: customization.addon_information?.total_price_with_addon,
       customizations: customization,

@@ -2,7 +2,7 @@ import { getPriceToLineThough, type PriceRecord } from '@/constants/prices';
 import type { CartItemCustomization, VariantInformation } from '@/constants/records/cart';
 import type { VariantGroupView } from '@/constants/records/menu';
 import type { MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
-import { priceUnit } from '@/features/cart/rules/priceUnit';
+import { unitPriceOf } from '@/features/cart/rules/unitPriceOf';
 import type { PricedItem } from '@/store/slices/modals/itemModals';
 import { type AddonSelection, calculateAddonAmount } from './addonChoices';
 import { editedCustomization } from './cartEditDefaults';
@@ -20,15 +20,18 @@ export const listPricesOf = ({
 });
 
 /** What one unit costs. `price` leaves out the add-ons, while both amounts include them. */
-export const unitPrices = ({ item, selectedVariant, selectedAddOnsByGroup }: Customisation, isMember: boolean) => {
+export const customisedPrices = (
+  { item, selectedVariant, selectedAddOnsByGroup }: Customisation,
+  isMember: boolean,
+) => {
   const prices = listPricesOf(selectedVariant ?? item);
   const addons = calculateAddonAmount(selectedAddOnsByGroup);
   const before = getPriceToLineThough({ ...prices, userHasMembership: isMember });
-  const amount = priceUnit(prices, addons, isMember);
+  const amount = unitPriceOf(prices, addons, isMember);
   return {
-    price: priceUnit(prices, 0, isMember),
+    price: unitPriceOf(prices, 0, isMember),
     amount,
-    amount_without_discount: before === undefined ? amount : priceUnit({ price: before }, addons),
+    amount_without_discount: before === undefined ? amount : unitPriceOf({ price: before }, addons),
   };
 };
 
@@ -85,7 +88,7 @@ export const customisedItem = (
   const customizations = chosenOf(customisation, languageId);
   return {
     ...customisation.item,
-    ...unitPrices(customisation, isMember),
+    ...customisedPrices(customisation, isMember),
     qty: 1,
     ...(customizations && { customizations }),
   };

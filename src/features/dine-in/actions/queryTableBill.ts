@@ -1,6 +1,6 @@
 import type { DineInSessionDetails } from '@/constants/records/order';
 import { queryWholeSession } from '@/features/orders/actions/querySession';
-import { hasAnswered } from '@/features/payments/rules/hasAnswered';
+import { isReliableReply } from '@/features/payments/rules/isReliableReply';
 import type { AppThunk } from '@/store/thunk';
 
 /**
@@ -9,5 +9,5 @@ import type { AppThunk } from '@/store/thunk';
  */
 export const queryTableBill = (): AppThunk<Promise<DineInSessionDetails | null | undefined>> => async (dispatch) => {
   const reply = await dispatch(queryWholeSession());
-  return hasAnswered(reply) ? (reply.data?.session_details ?? null) : undefined;
+  return isReliableReply(reply) ? (reply.data?.session_details ?? null) : undefined;
 };

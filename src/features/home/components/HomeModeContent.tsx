@@ -16,13 +16,13 @@ import { selectMustScanTable } from '../selectors/selectMustScanTable';
 import { ComingSoonView } from './ComingSoonView';
 import { HomeScreenTabContent } from './HomeScreenTabContent';
 import { MenuMissing } from './MenuMissing';
-import { hasAnythingOff, type OffFlags } from './useOffFlags';
+import { type ClosedFlags, hasAnythingOff } from './useClosedFlags';
 
 interface HomeModeContentProps {
   isLoading: boolean;
   /** The height of the outlet's name and the ordering modes above. The table scanner leaves space for them. */
   tabViewHeight: number;
-  off: OffFlags;
+  off: ClosedFlags;
 }
 
 const Body = ({ tabViewHeight }: { tabViewHeight: number }) => {

@@ -8,14 +8,14 @@ import { AppText } from '@/ui/text/AppText';
 import { InfoIcon } from './mode-tabs/InfoIcon';
 import { ModeTabsOutletHeader } from './mode-tabs/ModeTabsOutletHeader';
 import { OrderingModeButtonGrid } from './mode-tabs/OrderingModeButtonGrid';
-import { useOffFlags } from './useOffFlags';
+import { useClosedFlags } from './useClosedFlags';
 
 const stay = () => undefined;
 
 /** Shows developers the ordering-mode views that home doesn't use. */
 export const OrderingModesSample = () => {
   const goBack = useGoBack();
-  const { isSelectedDeliveryConfigIsOff, checkIsOutletClosed } = useOffFlags();
+  const { isSelectedDeliveryConfigIsOff, checkIsOutletClosed } = useClosedFlags();
   const tabs = Object.values(useAppSelector(selectOrderingModeTabs));
   return (
     <ScreenFrame header={<DrawerScreensHeader title="Ordering modes" onBack={goBack} />}>

@@ -10,14 +10,14 @@ import { setDoNotShowBottomTabAccessories } from '@/store/setters/application';
 import { setBillingButtonData } from '@/store/setters/dineIn';
 import { selectMenu, selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
 import { switchOrderingMode } from '../actions/switchOrderingMode';
-import { hasAnythingOff, type OffFlags } from './useOffFlags';
+import { type ClosedFlags, hasAnythingOff } from './useClosedFlags';
 import { useTakeAwayReminder } from './useTakeAwayReminder';
 
 /**
  * Selects the ordering mode that the guest presses, once the highlight has slid there. If the selected mode closes
  * while the guest is on home, selects the first open one. Dine-in stays selected if their table has a bill.
  */
-export const useOrderingModeSwitch = (off: OffFlags, isLoading: boolean) => {
+export const useOrderingModeSwitch = (off: ClosedFlags, isLoading: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const now = useNow();

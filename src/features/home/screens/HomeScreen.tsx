@@ -18,9 +18,9 @@ import { OutletMissing } from '../components/OutletMissing';
 import { useCartCheck } from '../components/useCartCheck';
 import { useHomeColour } from '../components/useHomeColour';
 import { useHomePolls } from '../components/useHomePolls';
-import { useHomeStart } from '../components/useHomeStart';
+import { useInAppMessages } from '../components/useInAppMessages';
 import { useIsHomeLoading } from '../components/useIsHomeLoading';
-import { hasAnythingOff, useOffFlags } from '../components/useOffFlags';
+import { hasAnythingOff, useClosedFlags } from '../components/useClosedFlags';
 import { useOrderingModeSwitch } from '../components/useOrderingModeSwitch';
 import { useScrollBlend } from '../components/useScrollBlend';
 import { homeHeaderColor } from '../rules/homeHeaderColor';
@@ -36,7 +36,7 @@ export const HomeScreen = () => {
   const hasItemsInCart = useAppSelector((state) => getTotalCartItemsCount({ cartItems: selectCartItems(state) }) > 0);
   const immersiveColor = useAppSelector((state) => selectImmersiveBanner(state)?.immersive_color);
   const isLoading = useIsHomeLoading();
-  const off = useOffFlags();
+  const off = useClosedFlags();
   const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(off, isLoading);
   const isWaiting = isLoading || activeTabName !== null;
   const isAnythingOff = hasAnythingOff(off);
@@ -57,7 +57,7 @@ export const HomeScreen = () => {
   const [tabViewHeight, setTabViewHeight] = useState(USUAL_TOP_HEIGHT);
 
   useHomePolls();
-  useHomeStart();
+  useInAppMessages();
   useWholeOutletList();
   useCartCheck();
   useAddedBadgeTimer();

@@ -1,7 +1,7 @@
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
+import { openCategoryOf } from './addOrStartPair';
 import { forgetPair } from './forgetPair';
-import { openCategoryOf } from './startPair';
 
 /** Clears the pair, complete or not, and reopens the category of its first dish. */
 export const forgetPairAndReopenCategory = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -11,7 +11,7 @@ import { cartItemOf, pricedItem } from '../rules/pricedItem';
 import { currentMenuView } from '../selectors/currentMenuView';
 import { readAddControlState } from '../selectors/readAddControlState';
 import { selectIsBogoDish } from '../selectors/selectIsBogoDish';
-import { startPair } from './startPair';
+import { addOrStartPair } from './addOrStartPair';
 
 /** The press may have loaded new opening hours, which the card doesn't have yet. */
 const withCurrentHours = (state: RootState, { foodItem, kind }: DishCard): DishCard => {
@@ -38,7 +38,7 @@ export const handleAddBtn =
         dispatch(setCoupledOfferItems(item));
         break;
       case 'start pair':
-        await dispatch(startPair(item));
+        await dispatch(addOrStartPair(item));
         break;
       case 'add':
         await dispatch(addToCart(cartItemOf(item, selectLanguageId(state))));

@@ -28,7 +28,7 @@ const showMenuMissingBanner = (): AppThunk => (_, getState) => {
 
 let resolveFirstMenuShown: () => void;
 /** Resolves once a menu is on the screen, whichever outlet it belongs to. */
-export const firstMenuShown = new Promise<void>((resolve) => (resolveFirstMenuShown = resolve));
+export const whenFirstMenuShown = new Promise<void>((resolve) => (resolveFirstMenuShown = resolve));
 
 /**
  * Checks the cart against the new menu. Only sends changes while the cart is open, because opening it sends them

@@ -10,7 +10,7 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { type Direction, type DishCard, type RemovableUnit, stepperStep } from '../rules/addDecision';
 import { cartItemOf, pricedItem } from '../rules/pricedItem';
-import { startPair } from './startPair';
+import { addOrStartPair } from './addOrStartPair';
 
 const unitToRemove = (item: PricedItem, { customizations }: CartItemEntry, unit: RemovableUnit): UnitToRemove => ({
   itemToRemove: {
@@ -43,6 +43,6 @@ export const onQuantityUpdate =
     if (step === 'add') await dispatch(addToCart(cartItemOf(item, selectLanguageId(state))));
     else if (step === 'choose line') dispatch(toggleDecrementCustomizationModal(sheet));
     else if (step === 'repeat last') dispatch(toggleIncrementCustomizationModal(sheet));
-    else if (step === 'start pair') await dispatch(startPair(item));
+    else if (step === 'start pair') await dispatch(addOrStartPair(item));
     else await dispatch(removeFromCart(unitToRemove(item, entry, step)));
   };

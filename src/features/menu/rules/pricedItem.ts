@@ -1,12 +1,12 @@
 import type { AddToCartItem } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
-import { priceUnit } from '@/features/cart/rules/priceUnit';
+import { unitPriceOf } from '@/features/cart/rules/unitPriceOf';
 import type { PricedItem } from '@/store/slices/modals/itemModals';
 
 /** The dish with the price that this guest pays. */
 export const pricedItem = (foodItem: MenuItemView, isMember: boolean): PricedItem => ({
   ...foodItem,
-  price: priceUnit(foodItem, 0, isMember),
+  price: unitPriceOf(foodItem, 0, isMember),
 });
 
 /** Adds the title in the guest's language, which the cart needs. */

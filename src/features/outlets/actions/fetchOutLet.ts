@@ -25,7 +25,7 @@ interface Options extends Search {
 export type OutletSearch = Promise<Outlet[] | null | undefined>;
 
 /** Queries outlets to select from, and shows the loading state. Resolves to `undefined` if the request fails. */
-export const searchOutlets =
+export const queryOutletsToSelect =
   ({ isSetNearestOutlet, ...query }: Search): AppThunk<OutletSearch> =>
   async (dispatch, getState) => {
     dispatch(startOutletSearch());
@@ -69,7 +69,7 @@ export const fetchOutLet =
   ({ isUpdateCartOnChangeOutlet, ...query }: Options = {}): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const { isSetNearestOutlet } = query;
-    const search = dispatch(searchOutlets(query));
+    const search = dispatch(queryOutletsToSelect(query));
     if (!isSetNearestOutlet && selectOutletId(getState())) return dispatch(reloadSelectedOutlet(search));
     const run = startOutletRun();
     return dispatch(setNearestStore({ outletList: await search, isSetNearestOutlet, isUpdateCartOnChangeOutlet, run }));

@@ -1,15 +1,15 @@
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { navigationRef, resetNavigationStack, watchPage } from '@/shell/navigationRef';
 import { setLoginNextScreen, toggleLoginModal } from '@/store/setters/modals';
-import { selectPayment } from '@/store/slices/ledgerState';
+import { selectCurrentPayment } from '@/store/slices/ledgerState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf, flows } from '../rules/flows';
-import { dropPayment } from './leavePayment';
+import { clearCurrentPayment } from './leavePayment';
 
 /** Ends the payment and opens the cart, where the guest can fix what was refused or log in again. */
 export const backToCart = (): AppThunk => (dispatch) => {
-  dispatch(dropPayment());
+  dispatch(clearCurrentPayment());
   if (navigationRef.isReady()) navigationRef.navigate('cart-detail');
 };
 
@@ -19,7 +19,7 @@ export const backToCart = (): AppThunk => (dispatch) => {
  */
 export const askToLogInIfExpired = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const flow = flowOf(getState().paymentState);
-  const { money = 'settled' } = selectPayment(getState()) ?? {};
+  const { money = 'settled' } = selectCurrentPayment(getState()) ?? {};
   const isHere = watchPage();
   await dispatch(validateAuthToken());
   if (selectIsLoggedIn(getState())) return false;
@@ -29,7 +29,7 @@ export const askToLogInIfExpired = (): AppThunk<Promise<boolean>> => async (disp
     dispatch(backToCart());
     return true;
   }
-  dispatch(dropPayment());
+  dispatch(clearCurrentPayment());
   resetNavigationStack({ screenName: 'home' });
   dispatch(setLoginNextScreen(flows[flow].screen ?? null));
   dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));

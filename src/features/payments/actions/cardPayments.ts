@@ -12,9 +12,9 @@ import { callGateway } from './callGateway';
 import { chargeWithoutApproval } from './chargeWithoutApproval';
 import { markPayment, markPaymentTaken } from './markPayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
-import { confirmPayment } from './pollPaymentOutcome';
+import { onPaymentConfirmed } from './pollPaymentOutcome';
 import { goToGateway, onChargeError } from './processTransaction';
-import { paymentMethod } from './startPayment';
+import { createPaymentAction } from './startPayment';
 
 interface Reply {
   paymentInstanceResponse?: {
@@ -54,13 +54,13 @@ const charge =
     if (page.isReceipt) dispatch(markPaymentTaken(charged));
     if (!isCurrentPayment(getState(), payment)) return undefined;
     dispatch(goToGateway(charged, page));
-    return page.isReceipt && dispatch(confirmPayment(charged));
+    return page.isReceipt && dispatch(onPaymentConfirmed(charged));
   };
 
 const processStarted = () => actionDispatcher('TRANSACTION_PROCESS_START');
 
 /** Pays with a newly entered card: through Stripe if the outlet has it, otherwise through Paytm. */
-export const paymentViaNewCard = paymentMethod('flow', (payment, data: CardPayment) => async (dispatch) => {
+export const paymentViaNewCard = createPaymentAction('flow', (payment, data: CardPayment) => async (dispatch) => {
   const card = { ...data, cardNo: data.cardNo.replace(/\s/g, '') };
   dispatch(processStarted());
   if (!payment.providers.includes(STRIPE_OPTION))
@@ -77,9 +77,12 @@ export const paymentViaNewCard = paymentMethod('flow', (payment, data: CardPayme
 
 type SavedCardPayment = SavedPaymentCard & { paymentMethodId: ServerId | null };
 
-export const paymentViaSavedCard = paymentMethod('flow', (payment, data: SavedCardPayment) => async (dispatch) => {
-  dispatch(processStarted());
-  if (!payment.providers.includes(STRIPE_OPTION)) return undefined;
-  const fields = { payment_method_id: data.paymentMethodId, stripe_payment_method_id: data.payment_method_id };
-  return dispatch(charge('stripe_pay_with_saved_payment_card', fields, payment));
-});
+export const paymentViaSavedCard = createPaymentAction(
+  'flow',
+  (payment, data: SavedCardPayment) => async (dispatch) => {
+    dispatch(processStarted());
+    if (!payment.providers.includes(STRIPE_OPTION)) return undefined;
+    const fields = { payment_method_id: data.paymentMethodId, stripe_payment_method_id: data.payment_method_id };
+    return dispatch(charge('stripe_pay_with_saved_payment_card', fields, payment));
+  },
+);

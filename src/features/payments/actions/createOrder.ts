@@ -19,7 +19,7 @@ import { selectModeToOrderIn } from '@/store/slices/applicationState';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { outcomeTimeout } from '../rules/timeouts';
-import { selectAmount } from '../selectors/amountToPay';
+import { selectAmountToCharge } from '../selectors/amountToPay';
 import { chargeWithoutApproval } from './chargeWithoutApproval';
 import { markCartPaymentsSettled } from './markPayment';
 import { onCreateOrderError } from './onCreateOrderError';
@@ -109,7 +109,7 @@ export const createOrder =
   (choice: Choice): AppThunk<Promise<OrderRecord>> =>
   async (dispatch, getState) => {
     const step = { actionName: createOrder, data: choice };
-    const agreed = selectAmount(getState());
+    const agreed = selectAmountToCharge(getState());
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
     if (await dispatch(preparePayment(step))) return queueCartRequest(() => dispatch(placeOrder(step, agreed)));
     dispatch(clearOrderDetailLoadingState());

@@ -1,6 +1,6 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { togglePaymentWebViewModal } from '@/store/setters/modals';
-import { type Payment, selectPayment } from '@/store/slices/ledgerState';
+import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { quickCheckTimeout } from '../rules/timeouts';
 import { isCurrentPayment } from '../selectors/paymentInProgress';
@@ -14,7 +14,7 @@ import { webViewPaymentComplete } from './webViewPaymentComplete';
 
 /** Closes the page, then calls `end`. Ignores messages and presses that arrive after the page has closed. */
 const endPage = (end: (payment: Payment) => AppThunk) => (): AppThunk => (dispatch, getState) => {
-  const payment = selectPayment(getState());
+  const payment = selectCurrentPayment(getState());
   if (!getState().uiModalsState.isShowPaymentWebViewModal) return;
   dispatch(togglePaymentWebViewModal(false));
   // A receipt is only shown once the money is taken, and then the app is already waiting for what was bought.
@@ -44,7 +44,7 @@ export const cancelPage = endPage((payment) => (dispatch) => {
 
 /** For guests who keep the page open or return to it. They may have paid in another app without the page noticing. */
 export const completePageIfPaid = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const payment = selectPayment(getState());
+  const payment = selectCurrentPayment(getState());
   if (!payment || payment.money === 'taken') return;
   const { answer } = await queryPaymentOutcome(payment);
   if (answer === 'paid' && isCurrentPayment(getState(), payment)) dispatch(completePage());

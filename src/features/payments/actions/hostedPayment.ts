@@ -8,7 +8,7 @@ import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { markPayment } from './markPayment';
 import { onPaymentError } from './onPaymentError';
 import { goToGateway } from './processTransaction';
-import { paymentMethod } from './startPayment';
+import { createPaymentAction } from './startPayment';
 
 const paymentViaHdfc =
   (payment: Payment): AppThunk<Promise<void>> =>
@@ -30,7 +30,7 @@ const paymentViaHdfc =
   };
 
 /** Opens the gateway's own page, where the guest chooses a payment method. */
-export const paymentViaHDFCGetway = paymentMethod(
+export const paymentViaHDFCGetway = createPaymentAction(
   'gateway',
   (payment, _: { token: string | null }) => async (dispatch) => {
     dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));

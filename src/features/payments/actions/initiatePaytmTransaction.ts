@@ -1,7 +1,7 @@
 import type { CustomerBillPayment } from '@/constants/records/table';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { type Payment, selectPayment } from '@/store/slices/ledgerState';
+import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { flows, type MethodFields } from '../rules/flows';
 import { lacksCart } from '../rules/purchase';
@@ -33,11 +33,11 @@ export const initiatePaytmTransaction =
       return fail();
     }
 
-    const current = selectPayment(getState());
+    const current = selectCurrentPayment(getState());
     const fields = flows[purchase.flow].startFields(purchase, method);
     const result = await callGateway<Reply>('init_paytm_transaction', purchase, fields);
     // The guest has left this payment, or has started another one, which opens its own transaction.
-    if (selectPayment(getState())?.id !== current?.id) return Promise.reject(result);
+    if (selectCurrentPayment(getState())?.id !== current?.id) return Promise.reject(result);
     const transactionId = result.data?.paytm_transaction?.id;
     if (!result.success || !transactionId) {
       if (isOnPaymentRoute())

@@ -9,7 +9,7 @@ import type { AppThunk } from '@/store/thunk';
  * Ends the current payment, stops its checks and closes its overlays. If its outcome is unknown, it stays on record, so
  * that home and the next payment for the same thing can check it.
  */
-export const dropPayment = (): AppThunk => (dispatch) => {
+export const clearCurrentPayment = (): AppThunk => (dispatch) => {
   clearInterval(TransactionStatusRef.current);
   dispatch(hideFailedSheet());
   dispatch(togglePaymentWebViewModal(false));
@@ -21,6 +21,6 @@ export const dropPayment = (): AppThunk => (dispatch) => {
 
 /** Ends the current payment and opens home. */
 export const leavePayment = (): AppThunk => (dispatch) => {
-  dispatch(dropPayment());
+  dispatch(clearCurrentPayment());
   resetNavigationStack({ screenName: 'home' });
 };

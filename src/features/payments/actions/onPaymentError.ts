@@ -11,7 +11,7 @@ import { lacksCart } from '../rules/purchase';
 import { selectBoughtCartPayment } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askToLogInIfExpired } from './askToLogInIfExpired';
-import { dropPayment, leavePayment } from './leavePayment';
+import { clearCurrentPayment, leavePayment } from './leavePayment';
 import { showCartConflict, showRefusal } from './showRefusal';
 
 /** Gateway errors whose messages are written for guests. */
@@ -28,7 +28,7 @@ const showSessionOver =
       title: label('session_out_error_title', 'session_out_error'),
       message,
       onPressOk: () => {
-        dispatch(dropPayment());
+        dispatch(clearCurrentPayment());
         openAboveHome('cart-detail');
       },
     });

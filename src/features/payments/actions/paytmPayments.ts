@@ -12,7 +12,7 @@ import {
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
 import { markPaymentSettled } from './markPayment';
 import { processTransaction } from './processTransaction';
-import { paymentMethod } from './startPayment';
+import { createPaymentAction } from './startPayment';
 
 /** Opens a transaction and pays it. Never rejects, because the guest has already seen any error. */
 const processPaytmPayment =
@@ -33,16 +33,16 @@ const processPaytmPayment =
   };
 
 /** Sends a payment request to the guest's UPI id. They approve the request in their UPI app. */
-export const proceedUPIPayment = paymentMethod('gateway', (payment, data: UPIPayment) =>
+export const proceedUPIPayment = createPaymentAction('gateway', (payment, data: UPIPayment) =>
   processPaytmPayment(methodFields.upiId(data), payment),
 );
 
-export const paymentWithUpiApp = paymentMethod('gateway', (payment, data: UPIAppPayment) =>
+export const paymentWithUpiApp = createPaymentAction('gateway', (payment, data: UPIAppPayment) =>
   processPaytmPayment(methodFields.upiApp(data, payment.flow), payment),
 );
 
 /** Opens the bank's page for net banking. */
-export const onSelectBank = paymentMethod('gateway', (payment, data: BankPayment) =>
+export const onSelectBank = createPaymentAction('gateway', (payment, data: BankPayment) =>
   processPaytmPayment(methodFields.bank(data, payment.flow), payment),
 );
 

@@ -8,15 +8,15 @@ import type { AppThunk } from '@/store/thunk';
 import { confirmationTimeout } from '../rules/timeouts';
 import { verdictOf } from '../rules/verdict';
 import { isCurrentPayment, selectIsPaymentBusy } from '../selectors/paymentInProgress';
+import { endCheckWithFailedSheet } from './endCheckWithFailedSheet';
 import { markPayment, markPaymentSettled, markPaymentTaken } from './markPayment';
 import { pollPurchase } from './pollPurchase';
 import { pollUntilDecided } from './pollUntilDecided';
 import { queryPaymentOutcome } from './queryPaymentOutcome';
 import type { PurchaseStatus } from './queryPurchaseStatus';
-import { showOutcome } from './showOutcome';
 
 /** Makes an earlier payment the current one again. `step` is what RETRY then repeats. */
-export const resumePayment =
+export const makePaymentCurrent =
   (payment: Payment, step: LastPaymentStep = {}): AppThunk<Payment> =>
   (dispatch) => {
     dispatch(setPaymentMethodData({ ...step, paymentId: payment.id }));
@@ -27,7 +27,7 @@ export const resumePayment =
  * The gateway or the platform has confirmed the payment, so nothing is charged again. From now on, the app only waits
  * for what was bought. `knownStatus` is the platform's response, if it has already sent one.
  */
-export const confirmPayment =
+export const onPaymentConfirmed =
   (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>
   (dispatch) => {
     dispatch(hideFailedSheet());
@@ -44,7 +44,7 @@ const getTransactionStatus =
   (dispatch, getState) =>
     new Promise((resolve) => {
       // Polling continues behind the sheet.
-      const showSheet = once(() => isCurrentPayment(getState(), payment) && dispatch(showOutcome()));
+      const showSheet = once(() => isCurrentPayment(getState(), payment) && dispatch(endCheckWithFailedSheet()));
       const timer = setTimeout(showSheet, sheetDelay);
       const judge = (outcome: Outcome) => {
         const verdict = verdictOf(payment, outcome.answer);
@@ -67,12 +67,12 @@ export const pollPaymentOutcome =
   (payment: Payment, sheetDelay = 0): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outcome = await dispatch(getTransactionStatus(payment, sheetDelay));
-    if (outcome) return dispatch(confirmPayment(payment, 'reply' in outcome ? outcome : undefined));
+    if (outcome) return dispatch(onPaymentConfirmed(payment, 'reply' in outcome ? outcome : undefined));
     dispatch(markPaymentSettled(payment));
     // If the sheet is already open, keep its RETRY button, because the guest may be about to press it.
     const { isShowTransactionFailedModal: isSheetOpen } = getState().uiModalsState;
     // If there is no sheet and the guest isn't waiting, the refused payment is from an earlier visit. Drop it without a
     // message.
     if (!isSheetOpen && !selectIsPaymentBusy(getState())) return void dispatch(setPaymentMethodData({}));
-    dispatch(showOutcome(isSheetOpen));
+    dispatch(endCheckWithFailedSheet(isSheetOpen));
   };

@@ -8,11 +8,11 @@ import { setPaymentDetail, setPaymentMethodData } from '@/store/setters/payments
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { checkOrderStatus } from './checkOrderStatus';
-import { dropPayment } from './leavePayment';
+import { endCheckWithFailedSheet } from './endCheckWithFailedSheet';
+import { clearCurrentPayment } from './leavePayment';
 import { markPayment, markPaymentSettled } from './markPayment';
 import { pollUntilDecided } from './pollUntilDecided';
 import { type PurchaseReply, type PurchaseStatus, queryPurchaseStatus } from './queryPurchaseStatus';
-import { showOutcome } from './showOutcome';
 
 type ShowReceipt = (reply: PurchaseReply, payment: Payment) => AppThunk;
 
@@ -28,7 +28,7 @@ const pollUntilConfirmed =
       if (answer === 'paid') dispatch(showReceipt(reply.data ?? {}, payment));
       if (isRefused) {
         dispatch(markPaymentSettled(payment));
-        dispatch(showOutcome());
+        dispatch(endCheckWithFailedSheet());
       }
       return answer === 'paid' || isRefused;
     };
@@ -39,7 +39,7 @@ const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {
   // Counts guests who pay as having ordered, so that they leave the table when its bill is closed.
   payment.table?.order_ids.slice(0, 1).forEach((orderId) => dispatch(updateCurrentUsersDineInOrders({ orderId })));
   dispatch(markPaymentSettled(payment));
-  dispatch(dropPayment());
+  dispatch(clearCurrentPayment());
   openAboveHome('dine-in-orders-screen');
 };
 
@@ -47,7 +47,7 @@ const showBillReceipt: ShowReceipt =
   ({ customer_bill_payment_details: bill }, payment) =>
   (dispatch) => {
     dispatch(markPayment(payment, { customerBillPaymentDetail: bill, money: 'settled' }));
-    dispatch(dropPayment());
+    dispatch(clearCurrentPayment());
     dispatch(setUserEnteredBillValue(0));
     dispatch(setBillingButtonData({}));
     dispatch(setPaymentDetail({ data: { ...bill, outlet: payment.outlet } }));

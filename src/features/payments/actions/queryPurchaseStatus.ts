@@ -10,7 +10,7 @@ import { isSameId } from '@/constants/serverValues';
 import { clockTolerance } from '@/platform/serverClock';
 import { type Payment, selectShownBills } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
-import { type Answer, answerIn } from '../rules/verdict';
+import { answerIn, type PaymentAnswer } from '../rules/verdict';
 
 /** Each flow's response contains only its own fields. */
 export interface PurchaseReply {
@@ -75,18 +75,18 @@ const queries: Record<FlowName, (payment: Payment) => Promise<ApiResult<Purchase
   cart: getOrderOfCart,
 };
 
-const billAnswer = ({ customer_bill_payment_details: bill }: PurchaseReply): Answer => {
+const billAnswer = ({ customer_bill_payment_details: bill }: PurchaseReply): PaymentAnswer => {
   if (bill?.paid_at) return 'paid';
   return bill?.failed_at ? 'refused' : 'pending';
 };
 
-const answerReaders: Partial<Record<FlowName, (reply: PurchaseReply) => Answer>> = {
+const answerReaders: Partial<Record<FlowName, (reply: PurchaseReply) => PaymentAnswer>> = {
   bill: billAnswer,
   cart: ({ order_id }) => (order_id ? 'paid' : 'pending'),
 };
 
 export interface PurchaseStatus {
-  answer: Answer;
+  answer: PaymentAnswer;
   reply: ApiResult<PurchaseReply>;
 }
 

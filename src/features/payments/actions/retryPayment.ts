@@ -6,7 +6,7 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { hideFailedSheet, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setPaymentMethodData } from '@/store/setters/payments';
-import { type Payment, selectPayment } from '@/store/slices/ledgerState';
+import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { isCurrentPayment } from '../selectors/paymentInProgress';
@@ -15,7 +15,7 @@ import { createOrder, orderCart } from './createOrder';
 import { loadMissingOptions } from './fetchPaymentConfigurations';
 import { leavePayment } from './leavePayment';
 import { markPaymentGivenUp } from './markPayment';
-import { confirmPayment, resumePayment } from './pollPaymentOutcome';
+import { makePaymentCurrent, onPaymentConfirmed } from './pollPaymentOutcome';
 import { goToGateway } from './processTransaction';
 import { setSelectedPaymentOption } from './setSelectedPaymentOption';
 import { queryBillChange } from './tableBill';
@@ -34,7 +34,7 @@ export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> 
 
 /** The page where the guest approves a card payment. RETRY reopens it, because a new charge might need no approval. */
 const selectBankCheck = (state: RootState) => {
-  const { whoKnows, money, isUnasked } = selectPayment(state) ?? {};
+  const { whoKnows, money, isUnasked } = selectCurrentPayment(state) ?? {};
   const { processTransactionSuccessData: page, isProcessTransactionFailed } = state.paymentState;
   const isOpen = whoKnows === 'flow' && money === 'asked for' && !isUnasked && !isProcessTransactionFailed;
   return (isOpen && page) || undefined;
@@ -56,12 +56,12 @@ const reopenBankCheck =
 
 const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   const step = getState().paymentState.paymentMethodData;
-  const payment = selectPayment(getState());
+  const payment = selectCurrentPayment(getState());
   const bankCheck = selectBankCheck(getState());
   if (payment && (bankCheck || payment.money === 'taken')) {
     dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
-    const resumed = dispatch(resumePayment(payment, step));
-    return bankCheck ? dispatch(reopenBankCheck(resumed, bankCheck)) : dispatch(confirmPayment(resumed));
+    const resumed = dispatch(makePaymentCurrent(payment, step));
+    return bankCheck ? dispatch(reopenBankCheck(resumed, bankCheck)) : dispatch(onPaymentConfirmed(resumed));
   }
   const { actionName, data } = step;
   // After a restart, the payment method is no longer known, so the guest has to choose one again.
@@ -91,7 +91,8 @@ const askToCancel =
   (payment: Payment): AppThunk =>
   (dispatch, getState) => {
     // The outcome may become known before the guest answers.
-    const isOpen = () => isCurrentPayment(getState(), payment) && selectPayment(getState())?.money === 'asked for';
+    const isOpen = () =>
+      isCurrentPayment(getState(), payment) && selectCurrentPayment(getState())?.money === 'asked for';
     showAppAlert({
       noOfButtons: 2,
       title: label('cancel_transaction', 'transaction'),
@@ -112,7 +113,7 @@ const askToCancel =
 /** RETRY on the failed sheet. Guests who may have approved the payment are first asked whether to cancel it. */
 export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().paymentState.isInitiatingTransaction) return;
-  const payment = selectPayment(getState());
+  const payment = selectCurrentPayment(getState());
   const mayBePaid = payment?.money === 'asked for' && !payment.isUnasked && !payment.isGivenUp;
   if (mayBePaid) dispatch(askToCancel(payment));
   else await dispatch(runRetry());
@@ -121,7 +122,7 @@ export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getS
 /** TRY OTHERS on the failed sheet means that the guest hasn't paid. If the money is already taken, opens home. */
 export const tryOtherOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().paymentState.isInitiatingTransaction) return;
-  const payment = selectPayment(getState());
+  const payment = selectCurrentPayment(getState());
   if (payment?.money === 'taken') return dispatch(leavePayment());
   if (payment) dispatch(markPaymentGivenUp(payment));
   dispatch(hideFailedSheet());

@@ -6,7 +6,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { hasAnswered } from '../rules/hasAnswered';
+import { isReliableReply } from '../rules/isReliableReply';
 import { onPaymentError } from './onPaymentError';
 
 const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ?? '';
@@ -23,7 +23,7 @@ export const fetchSavedPaymentCards = (): AppThunk<Promise<boolean>> => async (d
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
   dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_FAILURE'));
-  return hasAnswered(result);
+  return isReliableReply(result);
 };
 
 export const deleteSavedPaymentCard =

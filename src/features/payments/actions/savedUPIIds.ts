@@ -9,7 +9,7 @@ import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
-import { hasAnswered } from '../rules/hasAnswered';
+import { isReliableReply } from '../rules/isReliableReply';
 import { methodIdOf } from '../rules/methodIdOf';
 import { onPaymentError, refusalText } from './onPaymentError';
 
@@ -28,7 +28,7 @@ export const fetchSavedUPIIds = (): AppThunk<Promise<boolean>> => async (dispatc
   }
   await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
   dispatch(actionDispatcher('GET_SAVED_UPI_IDS_FAILURE'));
-  return hasAnswered(result);
+  return isReliableReply(result);
 };
 
 /** If the request fails, the UPI id stays in the list and the guest sees no error. */

@@ -12,7 +12,7 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
 import { askToLogInIfExpired, backToCart } from './askToLogInIfExpired';
-import { dropPayment } from './leavePayment';
+import { clearCurrentPayment } from './leavePayment';
 
 /**
  * Tells the guest that the cart on the phone conflicts with the server's. OK clears the phone's cart and opens home.
@@ -26,7 +26,7 @@ export const showCartConflict =
       title,
       message: error?.data?.message || 'there is conflicts in cart update request',
       onPressOk: () => {
-        dispatch(dropPayment());
+        dispatch(clearCurrentPayment());
         if (isForCart) dispatch(clearLocalOrderCartState());
         resetNavigationStack({ screenName: 'home' });
       },

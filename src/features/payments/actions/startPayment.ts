@@ -17,7 +17,7 @@ import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePay
 import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { queryEarlierPayment } from './queryPaymentOutcome';
-import { confirmPayment, pollPaymentOutcome, resumePayment } from './pollPaymentOutcome';
+import { makePaymentCurrent, onPaymentConfirmed, pollPaymentOutcome } from './pollPaymentOutcome';
 import { markPaymentSettled } from './markPayment';
 import { onMissingCart } from './onPaymentError';
 import { queryOwnedPass } from './queryOwnedPass';
@@ -49,9 +49,9 @@ const checkBeforeCharging =
     earlier.filter((_, index) => verdicts[index] === 'refused').forEach((each) => dispatch(markPaymentSettled(each)));
     const taken = earlier[verdicts.indexOf('taken')];
     const open = earlier[verdicts.indexOf('open')];
-    if (taken) dispatch(confirmPayment(dispatch(resumePayment(taken))));
+    if (taken) dispatch(onPaymentConfirmed(dispatch(makePaymentCurrent(taken))));
     else if (showChange) dispatch(showChange);
-    else if (open) void dispatch(pollPaymentOutcome(dispatch(resumePayment(open, step))));
+    else if (open) void dispatch(pollPaymentOutcome(dispatch(makePaymentCurrent(open, step))));
     // If the cart has changed, the guest has to see the new amount before paying.
     return !taken && !showChange && !open && !selectMustSyncBeforePaying(getState());
   };
@@ -100,7 +100,7 @@ export const startPayment =
   };
 
 /** Creates the action of an online payment method. Each press starts a payment, which `pay` then carries out. */
-export const paymentMethod = <Data, Result>(
+export const createPaymentAction = <Data, Result>(
   whoKnows: Payment['whoKnows'],
   pay: (payment: Payment, data: Data) => AppThunk<Promise<Result>>,
 ) => {

@@ -18,10 +18,10 @@ import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
 import { unpaidOrderIds } from '../rules/purchase';
 import { lastCheckTimeout } from '../rules/timeouts';
-import { selectAmount } from '../selectors/amountToPay';
+import { selectAmountToCharge } from '../selectors/amountToPay';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 import { backToCart } from './askToLogInIfExpired';
-import { dropPayment } from './leavePayment';
+import { clearCurrentPayment } from './leavePayment';
 
 /** True if the cart belongs to a table's bill that was open when the app last checked. */
 const isForOpenBill = (state: RootState) =>
@@ -34,21 +34,21 @@ const isForOpenBill = (state: RootState) =>
  */
 export const checkTableBeforePaying = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!isForOpenBill(getState())) return true;
-  const agreed = selectAmount(getState());
+  const agreed = selectAmountToCharge(getState());
   const isHere = watchPage();
   dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
   const isLost = await dispatch(leaveSettledTable());
   dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
   if (!isHere()) return false;
   if (isLost) dispatch(backToCart());
-  return !isLost && selectAmount(getState()) === agreed && !selectMustSyncBeforePaying(getState());
+  return !isLost && selectAmountToCharge(getState()) === agreed && !selectMustSyncBeforePaying(getState());
 };
 
 /** Opens the table's orders, where the guest sees what is left to pay. */
 const returnToTable =
   (message: string): AppThunk =>
   (dispatch) => {
-    dispatch(dropPayment());
+    dispatch(clearCurrentPayment());
     openAboveHome('dine-in-orders-screen');
     showAppAlert({ title: label('table_billing', 'table billing'), message });
   };

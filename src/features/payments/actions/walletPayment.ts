@@ -9,7 +9,7 @@ import { callGateway } from './callGateway';
 import { markPayment } from './markPayment';
 import { onPaymentError, refusalText } from './onPaymentError';
 import { processTransaction } from './processTransaction';
-import { paymentMethod } from './startPayment';
+import { createPaymentAction } from './startPayment';
 
 const callForCurrentPurchase =
   <Body>(operation: PaymentOperation, fields = {}): AppThunk<ReturnType<typeof callGateway<Body>>> =>
@@ -60,7 +60,7 @@ export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch,
 };
 
 /** Pays with the transaction that was opened when the guest linked the wallet. */
-export const processPaytmWalletTransaction = paymentMethod(
+export const processPaytmWalletTransaction = createPaymentAction(
   'gateway',
   (payment, data: { payment_method_id: ServerId | null }) => async (dispatch, getState) => {
     const { transactionId } = getState().paymentState;

@@ -18,8 +18,8 @@ import { fetchPaymentConfigurations } from '../actions/fetchPaymentConfiguration
 import { fetchUPIApps } from '../actions/fetchUPIApps';
 import { getPaytmPaymentOptions } from '../actions/getPaytmPaymentOptions';
 import { fetchSavedPaymentCards } from '../actions/savedPaymentCards';
-import { warnOfOpenPayment } from '../actions/warnOfOpenPayment';
-import { hasAnswered } from '../rules/hasAnswered';
+import { resumeUnconfirmedPayment } from '../actions/resumeUnconfirmedPayment';
+import { isReliableReply } from '../rules/isReliableReply';
 import { methodIdOf } from '../rules/methodIdOf';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 import { selectIsOutcomeUnknown } from '../selectors/paymentInProgress';
@@ -68,12 +68,13 @@ export const useOptionLoad = () => {
       return true;
     } catch (failure) {
       // If the server has refused, there are no payment methods, and trying again would not help.
-      return hasAnswered((failure as { error: ApiFailure }).error);
+      return isReliableReply((failure as { error: ApiFailure }).error);
     }
   });
 
-  // Must come after `useLoad`, because `warnOfOpenPayment` may resume an earlier payment, and then nothing would load.
-  useEffect(() => void dispatch(warnOfOpenPayment()), [dispatch]);
+  // Must come after `useLoad`, because `resumeUnconfirmedPayment` may resume an earlier payment, and then nothing would
+  // load.
+  useEffect(() => void dispatch(resumeUnconfirmedPayment()), [dispatch]);
 
   useHideFailedSheet();
   return { ...options, isGatewaySilent };

@@ -4,7 +4,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { setCheckingUpiPaymentState } from '@/store/setters/payments';
 import { selectIsPlacingOrder } from '@/store/slices/orderState';
 import { store } from '@/store/store';
-import { dropPayment } from '../actions/leavePayment';
+import { clearCurrentPayment } from '../actions/leavePayment';
 import { webViewPaymentComplete } from '../actions/webViewPaymentComplete';
 import { selectIsOutcomeUnknown } from '../selectors/paymentInProgress';
 
@@ -34,7 +34,7 @@ export const usePaymentEvents = () => {
       // A link or a notification may have closed the payment options during a payment.
       const state = store.getState();
       // An order that is being placed continues, because it opens wherever the guest is.
-      if (selectIsOutcomeUnknown(state) && !selectIsPlacingOrder(state)) dispatch(dropPayment());
+      if (selectIsOutcomeUnknown(state) && !selectIsPlacingOrder(state)) dispatch(clearCurrentPayment());
     },
     [dispatch],
   );

@@ -6,7 +6,7 @@ import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
-import { selectPayment } from '@/store/slices/ledgerState';
+import { selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
@@ -15,7 +15,7 @@ import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
-import { dropPayment, leavePayment } from '../actions/leavePayment';
+import { clearCurrentPayment, leavePayment } from '../actions/leavePayment';
 import { retryPayment, tryOtherOptions } from '../actions/retryPayment';
 import { FailureSvg } from '../components/paymentIcons';
 import { flowOf, isPass, shownFlowOf } from '../rules/flows';
@@ -111,11 +111,11 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const isAtHome = useAppSelector(({ applicationState }) => applicationState.currentActiveScreen === 'home');
   const isOrderOnly = useAppSelector(selectIsOrderOnly);
   const words = useWords(isVisible, isOrderOnly);
-  const isPaid = useAppSelector((state) => selectPayment(state)?.money === 'taken');
+  const isPaid = useAppSelector((state) => selectCurrentPayment(state)?.money === 'taken');
   const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || isOrderOnly;
   const hasOthers = !isOrderOnly;
 
-  const leave = () => dispatch(dropPayment());
+  const leave = () => dispatch(clearCurrentPayment());
   // Home doesn't show this sheet, so end the payment there, or the sheet would open on the next screen. Check the route
   // as well, because `isAtHome` may be out of date just after a payment screen has opened.
   const leaveAtHome = useEffectEvent(leave);

@@ -1,12 +1,12 @@
 import type { ApiFailure } from '@/api/client';
-import { type Answer, answerIn, type Verdict, verdictOf } from './verdict';
+import { answerIn, type PaymentAnswer, type Verdict, verdictOf } from './verdict';
 
 const now = Date.now();
 const asked = { money: 'asked for', pressedAt: now - 5000 } as const;
 const card = { ...asked, isUnasked: true };
 const taken = { ...asked, money: 'taken' } as const;
 
-test.each<[string, Parameters<typeof verdictOf>[0], Record<Answer, Verdict>]>([
+test.each<[string, Parameters<typeof verdictOf>[0], Record<PaymentAnswer, Verdict>]>([
   ['needs approval', asked, { paid: 'taken', refused: 'refused', pending: 'free', silence: 'free' }],
   ['needs no approval', card, { paid: 'taken', refused: 'refused', pending: 'open', silence: 'open' }],
   [
@@ -31,7 +31,7 @@ test.each<[string, Parameters<typeof verdictOf>[0], Record<Answer, Verdict>]>([
   ],
   ['is known to be taken', taken, { paid: 'taken', refused: 'refused', pending: 'taken', silence: 'taken' }],
 ])('what each answer means for a payment that %s', (_, payment, verdicts) => {
-  const answers = Object.keys(verdicts) as Answer[];
+  const answers = Object.keys(verdicts) as PaymentAnswer[];
   expect(Object.fromEntries(answers.map((answer) => [answer, verdictOf(payment, answer)]))).toEqual(verdicts);
 });
 
@@ -43,7 +43,7 @@ const refusal: ApiFailure = {
 };
 const withStatus = (status: number) => ({ ...refusal, error: { status }, statusCode: status });
 
-test.each<[string, ApiFailure, Answer]>([
+test.each<[string, ApiFailure, PaymentAnswer]>([
   ['refuses to look at the cart', refusal, 'pending'],
   ['does not find the cart', withStatus(404), 'pending'],
   ['rejects the login', withStatus(401), 'silence'],

@@ -1,10 +1,10 @@
 import type { ApiResult } from '@/api/client';
 import type { Payment } from '@/store/slices/ledgerState';
-import { hasAnswered } from './hasAnswered';
+import { isReliableReply } from './isReliableReply';
 import { ageOf, confirmationTimeout, requestLifetime } from './timeouts';
 
 /** What the gateway or the server says about a payment. "pending": not paid yet. "silence": no reliable response. */
-export type Answer = 'paid' | 'refused' | 'pending' | 'silence';
+export type PaymentAnswer = 'paid' | 'refused' | 'pending' | 'silence';
 
 /** "free": the guest may pay for the same thing again. "open": not yet, because the payment may still go through. */
 export type Verdict = 'taken' | 'refused' | 'free' | 'open';
@@ -13,9 +13,12 @@ export type Verdict = 'taken' | 'refused' | 'free' | 'open';
  * Reads the answer from a response. A refused request counts as "pending", because the server refuses to look at carts
  * with a sold-out dish, and the guest must still be able to pay.
  */
-export const answerIn = <Body>(reply: ApiResult<Body>, read: (body: Body) => Answer = () => 'paid'): Answer => {
+export const answerIn = <Body>(
+  reply: ApiResult<Body>,
+  read: (body: Body) => PaymentAnswer = () => 'paid',
+): PaymentAnswer => {
   if (reply.success) return read(reply.data);
-  return hasAnswered(reply) ? 'pending' : 'silence';
+  return isReliableReply(reply) ? 'pending' : 'silence';
 };
 
 /**
@@ -26,7 +29,7 @@ export const answerIn = <Body>(reply: ApiResult<Body>, read: (body: Body) => Ans
  */
 export const verdictOf = (
   payment: Pick<Payment, 'money' | 'isUnasked' | 'pressedAt' | 'endedAt'>,
-  answer: Answer,
+  answer: PaymentAnswer,
 ): Verdict => {
   if (answer === 'refused') return 'refused';
   if (answer === 'paid' || payment.money === 'taken') return 'taken';

@@ -22,7 +22,7 @@ import { deleteSavedUPIId, fetchSavedUPIIds } from '../actions/savedUPIIds';
 import { getPaymentCardByType } from '../components/getPaymentCardByType';
 import { PaymentsLoader } from '../components/paymentLoaders';
 import { UPISvg } from '../components/upiPictures';
-import { hasAnswered } from '../rules/hasAnswered';
+import { isReliableReply } from '../rules/isReliableReply';
 import { maskedNumber } from '../rules/maskedNumber';
 
 interface SavedRowProps {
@@ -81,7 +81,7 @@ const loadUPIIds = (): AppThunk<Promise<boolean>> => async (dispatch) => {
     await dispatch(loadMissingOptions());
   } catch (failure) {
     // If the server has refused, the outlet has no payment methods and so no UPI ids.
-    return hasAnswered((failure as { error: ApiFailure }).error);
+    return isReliableReply((failure as { error: ApiFailure }).error);
   }
   return dispatch(fetchSavedUPIIds());
 };

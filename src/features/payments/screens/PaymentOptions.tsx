@@ -8,7 +8,7 @@ import { selectHasUPIApps, selectPaymentOptions } from '@/store/slices/paymentSt
 import type { RootState } from '@/store/state';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
-import { dropPayment, leavePayment } from '../actions/leavePayment';
+import { clearCurrentPayment, leavePayment } from '../actions/leavePayment';
 import { LatePayment } from '../components/LatePayment';
 import { NoPaymentOptionsView } from '../components/NoPaymentOptionsView';
 import { OptionRows } from '../components/OptionRows';
@@ -55,7 +55,7 @@ export const PaymentOptions = () => {
   useBackBlocking({ isBlocked: isBusy && !isLate, onBack: leaveLate });
   const onBack = () => {
     if (leaveLate()) return;
-    dispatch(dropPayment());
+    dispatch(clearCurrentPayment());
     goBack();
   };
 

@@ -2,7 +2,7 @@ import { numberFixed } from '@/constants/formats';
 import type { FlowName } from '@/constants/records/purchase';
 import type { Amount } from '@/constants/records/values';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
-import { selectPayment } from '@/store/slices/ledgerState';
+import { selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import { shownFlowOf } from '../rules/flows';
 import { selectIsOutcomeUnknown } from './paymentInProgress';
@@ -18,15 +18,15 @@ const amounts: Record<FlowName, (state: RootState) => Amount | undefined> = {
 };
 
 /** The amount that a payment would charge if it started now. `undefined` until it is known. */
-export const selectAmount = (state: RootState) => amounts[shownFlowOf(state.paymentState)](state);
+export const selectAmountToCharge = (state: RootState) => amounts[shownFlowOf(state.paymentState)](state);
 
 /**
  * The amount with its currency, as guests see it. While the outcome of a payment is unknown, this is the amount at the
  * press. Otherwise it is the current amount or, once a paid cart has left the phone, the amount of that payment.
  */
 export const amountToPay = (state: RootState) => {
-  const amountAtPress = selectPayment(state)?.amount;
-  const currentAmount = selectAmount(state);
+  const amountAtPress = selectCurrentPayment(state)?.amount;
+  const currentAmount = selectAmountToCharge(state);
   const amount = selectIsOutcomeUnknown(state) ? amountAtPress : (currentAmount ?? amountAtPress);
   return amount === undefined ? '' : `${selectCurrencySymbol(state)}${amount}`;
 };

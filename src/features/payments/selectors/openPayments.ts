@@ -1,5 +1,5 @@
 import type { Purchase } from '@/constants/records/purchase';
-import { type Payment, selectOpenPayments, selectPayment } from '@/store/slices/ledgerState';
+import { type Payment, selectCurrentPayment, selectOpenPayments } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
 import { isPass } from '../rules/flows';
 import { isSamePurchase, lacksCart } from '../rules/purchase';
@@ -37,7 +37,7 @@ const isBought = (state: RootState, { flow, isHeld }: Payment) =>
  * guest must not read "failed". Among earlier payments, those that the guest hasn't given up come first.
  */
 export const selectUnconfirmedPayment = (state: RootState) => {
-  const payment = selectPayment(state);
+  const payment = selectCurrentPayment(state);
   if (payment && (payment.money !== 'settled' || isBought(state, payment))) return payment;
   const earlier = earlierPayments(state, payment ?? purchaseOf(state));
   return earlier.findLast(({ isGivenUp }) => !isGivenUp) ?? earlier.at(-1) ?? selectBoughtCartPayment(state);
@@ -52,14 +52,14 @@ const hasReachedBank = ({ whoKnows, transactionId, endedAt }: Payment) =>
  * or the payment was refused and only an earlier one that the guest has given up is still unconfirmed.
  */
 export const selectIsDeclined = (state: RootState) => {
-  const payment = selectPayment(state);
+  const payment = selectCurrentPayment(state);
   const { id, isDeclined, isGivenUp } = selectUnconfirmedPayment(state) ?? {};
   return Boolean(isDeclined || (isGivenUp && payment && id !== payment.id && hasReachedBank(payment)));
 };
 
 /** Leaves out the current payment, because that has checks of its own. */
 export const selectOpenCartPayments = (state: RootState) =>
-  selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectPayment(state)?.id);
+  selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectCurrentPayment(state)?.id);
 
 /** True while home has to keep checking whether a cart has become an order. */
 export const selectHasOpenCartPayments = (state: RootState) => selectOpenCartPayments(state).some(isWorthPolling);

@@ -1,4 +1,4 @@
-import { type Payment, selectPayment } from '@/store/slices/ledgerState';
+import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
 import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 
@@ -7,7 +7,7 @@ import type { RootState } from '@/store/state';
  * response must then stop, because they could charge the guest without a press.
  */
 export const isCurrentPayment = (state: RootState, { id, visit }: Payment) => {
-  const payment = selectPayment(state);
+  const payment = selectCurrentPayment(state);
   return payment?.id === id && payment.visit === visit;
 };
 
@@ -28,7 +28,7 @@ export const selectIsPaymentBusy = (state: RootState) => {
 
 /** True while the current payment isn't settled, or while the app is still busy with it. */
 export const selectIsOutcomeUnknown = (state: RootState) => {
-  const payment = selectPayment(state);
+  const payment = selectCurrentPayment(state);
   if (!payment) return false;
   return payment.money !== 'settled' || state.paymentState.isInitiatingTransaction || selectIsPaymentBusy(state);
 };

@@ -5,7 +5,7 @@ import { selectDineInOrders } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 import { flowOf } from '../rules/flows';
 import { unpaidOrderIds } from '../rules/purchase';
-import { selectAmount } from './amountToPay';
+import { selectAmountToCharge } from './amountToPay';
 
 /** What the guest is about to pay for. Only this function builds a purchase from the store. */
 export const purchaseOf = (state: RootState): Purchase => {
@@ -14,7 +14,7 @@ export const purchaseOf = (state: RootState): Purchase => {
   const { renderingFormate: _, ...providers } = payment.paymentOptions;
   return {
     flow: flowOf(payment),
-    amount: selectAmount(state),
+    amount: selectAmountToCharge(state),
     outlet: outlet ? pick(outlet, ['outlet_id', 'name', 'outlet_address']) : undefined,
     providers: Object.keys(providers),
     ...pick(cartState, ['cartId', 'cartUUID']),

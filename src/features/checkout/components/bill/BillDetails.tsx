@@ -14,14 +14,14 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { capitalize } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { itemTotal, taxesAndCharges, usedCashback } from '../../rules/bill';
+import { dishesTotal, taxesAndCharges, usedCashback } from '../../rules/cartAmounts';
 
 const green = appColors.c00a03e;
 
 const ItemTotalRow = () => {
   const label = useLabel();
   const isMember = useAppSelector(selectIsClubMember);
-  const { amount, struck } = itemTotal(
+  const { amount, struck } = dishesTotal(
     useAppSelector((state) => state.cartState),
     isMember,
   );

@@ -7,7 +7,7 @@ import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { savings } from '../../rules/bill';
+import { savings } from '../../rules/cartAmounts';
 
 export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> }) => {
   const label = useLabel();

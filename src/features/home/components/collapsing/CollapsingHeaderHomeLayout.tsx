@@ -16,8 +16,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
 import { ComingSoonView } from '../ComingSoonView';
 import { TabView } from '../mode-tabs/TabView';
+import { useClosedFlags } from '../useClosedFlags';
 import { useIsHomeLoading } from '../useIsHomeLoading';
-import { useOffFlags } from '../useOffFlags';
 import { useOrderingModeSwitch } from '../useOrderingModeSwitch';
 import { CollapsibleAppIconView } from './CollapsibleAppIconView';
 import { TabContent } from './TabContent';
@@ -32,7 +32,7 @@ const USUAL_TABS_HEIGHT = 133;
  */
 export const CollapsingHeaderHomeLayout = () => {
   const isLoading = useIsHomeLoading();
-  const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(useOffFlags(), isLoading);
+  const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(useClosedFlags(), isLoading);
   const isWaiting = isLoading || activeTabName !== null;
   const hasModes = useAppSelector(selectHasModes);
   const mode = useAppSelector(selectSelectedOrderingMode);

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { openLink } from '@/features/outlets/actions/contactLinks';
+import { openExternalLink } from '@/features/outlets/actions/contactLinks';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -34,7 +34,7 @@ export const SocialLinksSection = () => {
               role="link"
               aria-label={media_name?.replace('link_for_', '')}
               hitSlop={0}
-              onPress={() => openLink(link)}
+              onPress={() => openExternalLink(link)}
               style={styles.tile}
             >
               {Icon && (

@@ -8,7 +8,7 @@ import { loader } from '@/ui/loaders/loader';
 import { EvenTexts } from '@/ui/text/EvenTexts';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { selectIsFindingOutlet } from '../../selectors/selectIsFindingOutlet';
-import { useOffFlags } from '../useOffFlags';
+import { useClosedFlags } from '../useClosedFlags';
 import { ActiveModeTabIndicator } from './ActiveModeTabIndicator';
 import { TabItem } from './TabItem';
 import { nameWidthOf, TAB_GAP, tabShape, tabWidthOf } from './tabShape';
@@ -28,7 +28,7 @@ export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps)
   const tabs = Object.values(useAppSelector(selectOrderingModeTabs));
   const selected = useAppSelector(selectSelectedModeKey);
   const isLoading = useAppSelector(selectIsFindingOutlet);
-  const { checkIsOutletClosed } = useOffFlags();
+  const { checkIsOutletClosed } = useClosedFlags();
   if (isLoading) {
     return (
       <View style={styles.skeleton}>

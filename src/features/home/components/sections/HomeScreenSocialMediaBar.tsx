@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { openLink } from '@/features/outlets/actions/contactLinks';
+import { openExternalLink } from '@/features/outlets/actions/contactLinks';
 import { useAppSelector } from '@/store/hooks';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { socialIcons } from './socialIcons';
@@ -20,7 +20,7 @@ export const HomeScreenSocialMediaBar = () => {
             aria-label={media_name?.replace('link_for_', '')}
             isDimming
             hitSlop={0}
-            onPress={() => link && openLink(link)}
+            onPress={() => link && openExternalLink(link)}
             style={styles.link}
           >
             {Icon && <Icon />}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getPriceToLineThough } from '@/constants/prices';
 import type { MenuItemView } from '@/constants/records/menuViews';
-import { priceUnit } from '@/features/cart/rules/priceUnit';
+import { unitPriceOf } from '@/features/cart/rules/unitPriceOf';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
@@ -50,11 +50,11 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
           {struck !== undefined && (
             <StruckPriceText
               type="engsemibold"
-              amount={priceUnit({ price: struck }, addonsPrice)}
+              amount={unitPriceOf({ price: struck }, addonsPrice)}
               style={styles.struck}
             />
           )}
-          <PriceText amount={priceUnit(item, addonsPrice, isMember)} color={appColors.c293142} />
+          <PriceText amount={unitPriceOf(item, addonsPrice, isMember)} color={appColors.c293142} />
         </View>
       </View>
       <View style={styles.right}>

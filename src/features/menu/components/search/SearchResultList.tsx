@@ -15,7 +15,7 @@ import { AppText } from '@/ui/text/AppText';
 import { capitalizeName } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { setActiveCategoryId } from '../../actions/setActiveCategoryId';
-import { openCategoryScreen } from '../../actions/startPair';
+import { openCategoryScreen } from '../../actions/addOrStartPair';
 import { type SearchRow, searchRows } from '../../rules/searchRows';
 import type { ScrollOffset } from '../category-screen/scrollProgress';
 import { FoodItem } from '../food-card/FoodItem';

@@ -1,6 +1,6 @@
 import { readNumber } from '@/constants/readNumber';
 import type { OrderRecord } from '@/constants/records/order';
-import { taxesAndCharges } from '@/features/checkout/rules/bill';
+import { taxesAndCharges } from '@/features/checkout/rules/cartAmounts';
 import { ClubLogo } from '@/features/menu/components/food-card/ClubLogo';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -7,7 +7,7 @@ import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setBillPaymentAmount } from '@/store/setters/payments';
 import { selectMayHaveBeenPaid } from '@/store/slices/cartState';
-import { selectPayment } from '@/store/slices/ledgerState';
+import { selectCurrentPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { booksOf } from '../../../../../stand-in/payments/books';
@@ -189,7 +189,7 @@ test('a slow request for the payment methods does not end a payment that started
   setTimeout(setOnline, 200, true);
   await later(25_000);
   await run(methods['UPI app'].start(), 40_000);
-  expect(selectPayment(getState())).toBeDefined();
+  expect(selectCurrentPayment(getState())).toBeDefined();
 });
 
 const correctAmount = () =>
@@ -481,7 +481,7 @@ test('a dish added while the transaction opens does not change the cart being pa
   await run(methods['UPI id'].start());
   await act(async () => void changeCartLate(2));
   await later(5000);
-  expect(getState().cartState.cartId).toBe(selectPayment(getState())?.cartId);
+  expect(getState().cartState.cartId).toBe(selectCurrentPayment(getState())?.cartId);
 });
 
 test('a guest who becomes a member during a cart update can continue to pay', async () => {

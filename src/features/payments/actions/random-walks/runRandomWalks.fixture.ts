@@ -7,7 +7,7 @@ import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { systemAlert } from '@/platform/systemAlert';
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { selectHasCartItems, selectMayHaveBeenPaid } from '@/store/slices/cartState';
-import { selectPayment } from '@/store/slices/ledgerState';
+import { selectCurrentPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
 import { cartWith } from '../../../../../stand-in/carts/carts';
@@ -180,7 +180,7 @@ const closeBill = ({ world, random }: Walk) => {
 
 /** True if the cart that the guest is paying for still belongs to a closed bill on the server. */
 const isForClosedBill = ({ world }: Walk) => {
-  const { cartId } = selectPayment(getState()) ?? {};
+  const { cartId } = selectCurrentPayment(getState()) ?? {};
   const { session_id: session } = cartId ? cartWith(world, cartId) : {};
   return Boolean(session) && !isSameId(session, world.state.tables.RIVER1!.current_session?.id);
 };
@@ -268,14 +268,14 @@ const isToldOfFailure = () => {
 
 /** True if the guest is asked to pay for an older cart than the one on the phone. */
 const isForOtherCart = () => {
-  const { isHeld, cartId } = selectPayment(getState()) ?? {};
+  const { isHeld, cartId } = selectCurrentPayment(getState()) ?? {};
   const isAsked = modals().isShowPaymentWebViewModal || state().isCheckingUpiIntentPaymentState;
   return isAsked && isHeld && cartId !== getState().cartState.cartId;
 };
 
 /** True if the dishes or the amount being charged differ from what the guest saw at the press. */
 const isOtherBill = ({ world }: Walk) => {
-  const payment = selectPayment(getState());
+  const payment = selectCurrentPayment(getState());
   const isAtGateway = payment?.flow === 'cart' && payment.money === 'asked for' && payment.whoKnows !== 'order';
   if (!isAtGateway || !payment.isHeld || payment.isGivenUp) return false;
   const { cart_id: id, cart_items } = cartWith(world, payment.cartId ?? '');
@@ -401,7 +401,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
   // Loading the payment methods or linking a wallet can be refused before there is a payment, and may open the sheet.
   const methodMoves = ['pays by wallet', 'the connection comes back'];
   const isAboutMethods = walk.log.slice(-3).some((move) => methodMoves.includes(move));
-  if (isShowTransactionFailedModal && !selectPayment(getState()) && !isAboutMethods)
+  if (isShowTransactionFailedModal && !selectCurrentPayment(getState()) && !isAboutMethods)
     fail('the failed sheet is open without a payment');
   if (isShowPaymentWebViewModal && !isPaying()) fail('a gateway page covers another screen');
   const hasWayOut = isShowTransactionFailedModal || isShowPaymentWebViewModal || isLate() || alerts.length > 0;

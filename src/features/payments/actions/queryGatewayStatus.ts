@@ -2,9 +2,9 @@ import { delay } from 'es-toolkit/promise/delay';
 import { type ApiResult, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
-import { type Payment, selectPayment } from '@/store/slices/ledgerState';
+import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
-import { type Answer, answerIn } from '../rules/verdict';
+import { answerIn, type PaymentAnswer } from '../rules/verdict';
 import { callGateway } from './callGateway';
 
 interface StatusReply {
@@ -19,9 +19,9 @@ const fetchTransactionStatus = (payment: Payment) => {
   return callGateway<StatusReply>('fetch_paytm_transaction_status', payment, fields);
 };
 
-const answersByStatus: { [status: string]: Answer } = { [STATUS_SUCCESS]: 'paid', [STATUS_FAILURE]: 'refused' };
+const answersByStatus: { [status: string]: PaymentAnswer } = { [STATUS_SUCCESS]: 'paid', [STATUS_FAILURE]: 'refused' };
 
-const answerOf = ({ transaction_status }: StatusReply): Answer => {
+const answerOf = ({ transaction_status }: StatusReply): PaymentAnswer => {
   const status = transaction_status?.STATUS;
   return status ? (answersByStatus[status] ?? 'pending') : 'silence';
 };
@@ -33,7 +33,7 @@ let latest: { paymentId: string; askedAt: number; reply: Promise<ApiResult<Statu
 
 /** True if the guest has started another payment, whose requests then come first. */
 const isOvertaken = ({ id }: Payment) => {
-  const current = selectPayment(store.getState());
+  const current = selectCurrentPayment(store.getState());
   return current !== undefined && current.id !== id && current.money !== 'settled';
 };
 
@@ -41,11 +41,11 @@ const isOvertaken = ({ id }: Payment) => {
  * Sends at most one request every five seconds. Calls in between share the latest response if it is about the same
  * payment, and wait otherwise. Compares payment ids, because a retry with the wallet has the same transaction id.
  */
-export const queryTransactionStatus = async (payment: Payment): Promise<Answer> => {
+export const queryGatewayStatus = async (payment: Payment): Promise<PaymentAnswer> => {
   const rest = latest ? latest.askedAt + requestInterval - performance.now() : 0;
   if (rest > 0 && latest?.paymentId !== payment.id) {
     await delay(rest);
-    return isOvertaken(payment) ? 'silence' : queryTransactionStatus(payment);
+    return isOvertaken(payment) ? 'silence' : queryGatewayStatus(payment);
   }
   if (rest <= 0 || !latest)
     latest = { paymentId: payment.id, askedAt: performance.now(), reply: fetchTransactionStatus(payment) };

@@ -1,7 +1,6 @@
-import { readNumber } from '@/constants/readNumber';
-import { isSameId } from '@/constants/serverValues';
 import { DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
 import { getPriceToLineThough } from '@/constants/prices';
+import { readNumber } from '@/constants/readNumber';
 import type {
   CartItemCustomization,
   CartItemEntry,
@@ -11,9 +10,10 @@ import type {
 } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
 import { calculateAddonAmount, getDefaultAddonsSelection } from '@/features/customisation/rules/addonChoices';
 import { formateNewItem } from './formateNewItem';
-import { priceUnit } from './priceUnit';
+import { unitPriceOf } from './unitPriceOf';
 
 /** The server doesn't send translations and mode details, so they come from the cart on the phone or from the menu. */
 export interface LineSources {
@@ -124,7 +124,7 @@ const readCustomization = (
   const chosen = line.customizations ?? [];
   if (!variant && chosen.length === 0) return undefined;
   const addons = chosen.reduce((sum, { price }) => sum + readNumber(price), 0);
-  const price = priceUnit(line, addons, isMember);
+  const price = unitPriceOf(line, addons, isMember);
   const before = getPriceToLineThough({ ...line, userHasMembership: isMember });
   const { paid, free } = countUnits(line);
   return {
@@ -137,14 +137,14 @@ const readCustomization = (
       discounted_price: price,
       total_price_with_addon: price,
       total_amount: price,
-      amount_without_discount: priceUnit({ price: before ?? 0 }, addons),
+      amount_without_discount: unitPriceOf({ price: before ?? 0 }, addons),
       ...(chosen.length > 0 && { addonPrice: addons }),
     },
   };
 };
 
 /** Converts one line of the server's cart into a cart entry, without its partners. */
-export const serverUnits = (line: ServerCartItem, sources: LineSources, isMember: boolean): CartItemEntry => {
+export const entryFromServerLine = (line: ServerCartItem, sources: LineSources, isMember: boolean): CartItemEntry => {
   const { held, dish } = sources;
   const source = held ?? (dish && formateNewItem({ item: dish }));
   const customization = readCustomization(line, sources, isMember);

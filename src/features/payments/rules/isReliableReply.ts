@@ -6,4 +6,4 @@ import { isLoginOver } from '@/features/account/rules/isLoginOver';
  * False if there was no usable response, or if the server no longer accepts the login. Neither says anything about what
  * the guest has or has paid.
  */
-export const hasAnswered = (reply: ApiResult) => !isSilence(reply) && !isLoginOver(reply);
+export const isReliableReply = (reply: ApiResult) => !isSilence(reply) && !isLoginOver(reply);

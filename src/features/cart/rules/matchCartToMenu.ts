@@ -1,16 +1,16 @@
-import { readNumber } from '@/constants/readNumber';
-import { isSameId } from '@/constants/serverValues';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { getPriceToLineThough } from '@/constants/prices';
+import { readNumber } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems, SelectedAddonChoice } from '@/constants/records/cart';
 import type { AddonGroupView, MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
+import { isSameId } from '@/constants/serverValues';
 import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { calculateAddonAmount, choicesByGroup } from '@/features/customisation/rules/addonChoices';
 import { listPricesOf } from '@/features/customisation/rules/customisedItem';
 import type { FindDish } from './foldServerLines';
-import { priceUnit } from './priceUnit';
 import { recalculateEntry } from './recalculateEntry';
+import { unitPriceOf } from './unitPriceOf';
 
 interface Menu {
   findDish: FindDish;
@@ -33,7 +33,7 @@ const checkPartners = (partners: CartItems, dish: MenuItemView, offerCategoryId:
   const isAllowed = ({ itemCategory }: CartItemEntry) =>
     allowed.some((id) => isSameId(id, itemCategory?.category_id) || isSameId(id, itemCategory?.parent_id));
   if (!offerCategoryId || !Object.values(partners).every(isAllowed)) return undefined;
-  const { cartItems } = checkCart({ cartItems: partners, ...menu });
+  const { cartItems } = matchCartToMenu({ cartItems: partners, ...menu });
   return Object.keys(cartItems).length > 0 ? cartItems : undefined;
 };
 
@@ -87,8 +87,8 @@ const checkCustomization = (
     ...(information && {
       addon_information: {
         ...information,
-        total_price_with_addon: priceUnit(prices, addonAmount, menu.isMember),
-        amount_without_discount: before === undefined ? undefined : priceUnit({ price: before }, addonAmount),
+        total_price_with_addon: unitPriceOf(prices, addonAmount, menu.isMember),
+        amount_without_discount: before === undefined ? undefined : unitPriceOf({ price: before }, addonAmount),
       },
     }),
     ...(partners && { children: partners }),
@@ -130,7 +130,7 @@ const checkEntry = (
  * Updates a cart to the menu's current prices and removes what is no longer available. Unchanged entries stay the same
  * objects, and so does an unchanged cart. `dropped` contains an entry once for each thing that it lacks.
  */
-export const checkCart = ({ cartItems, ...menu }: Menu & { cartItems: CartItems }) => {
+export const matchCartToMenu = ({ cartItems, ...menu }: Menu & { cartItems: CartItems }) => {
   const dropped: CartItemEntry[] = [];
   const checked: CartItems = {};
   for (const [key, entry] of Object.entries(cartItems)) {

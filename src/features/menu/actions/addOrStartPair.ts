@@ -52,7 +52,7 @@ const hasAvailableDishes = (state: RootState, categoryId: ServerId) => {
  * Starts a pair with this dish: opens the category of the second dish, and the sheet that waits for it. For "buy one,
  * get one", that is the dish's own category. If no second dish is available now, adds this one alone.
  */
-export const startPair =
+export const addOrStartPair =
   (item: PricedItem): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();

@@ -14,7 +14,7 @@ const hasHigherCompare = ({ grossTotal = 0, grossTotalComparePrice: compare = 0 
   compare > grossTotal;
 
 /** The total of all dishes. `struck` is the total before discounts, if there are any. */
-export const itemTotal = (cart: Cart, isMember: boolean): { amount: number; struck?: number } => {
+export const dishesTotal = (cart: Cart, isMember: boolean): { amount: number; struck?: number } => {
   const { chargesAndAmount: bill, isIncludesMenuDiscountOrFreeItemOffer: hasFreeItem } = cart;
   const { grossTotal = 0, grossTotalComparePrice } = bill;
   const isMemberPrice = isMember && hasHigherCompare(bill);

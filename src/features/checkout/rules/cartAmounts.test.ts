@@ -1,4 +1,4 @@
-import { itemTotal, savings, taxesAndCharges } from './bill';
+import { dishesTotal, savings, taxesAndCharges } from './cartAmounts';
 import { type BillToBreakDown, convenienceOf, deliveryFees, deliveryOf, deliveryTaxOf } from './chargeRows';
 import { memberSaving } from './memberSaving';
 
@@ -16,7 +16,7 @@ test.each([
   ['a member with equal prices', cart(600, 600), true, { amount: 600 }],
   ['a member with a free dish', cart(600, 650, 100), true, { amount: 500, struck: 650 }],
 ])('item total for %s', (_, bill, isMember, expected) => {
-  expect(itemTotal(bill, isMember)).toEqual(expected);
+  expect(dishesTotal(bill, isMember)).toEqual(expected);
 });
 
 test.each([

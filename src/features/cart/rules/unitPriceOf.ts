@@ -6,5 +6,5 @@ import { roundToCents } from '@/constants/readNumber';
  * function, so that they can't show different prices. The dish's own price is rounded before the add-ons are added, as
  * on the bill.
  */
-export const priceUnit = (prices: PriceRecord, addonAmount = 0, isMember = false) =>
+export const unitPriceOf = (prices: PriceRecord, addonAmount = 0, isMember = false) =>
   roundToCents(roundToCents(getPriceToPay({ ...prices, userHasMembership: isMember })) + addonAmount);

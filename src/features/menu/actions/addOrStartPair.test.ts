@@ -6,8 +6,8 @@ import { store } from '@/store/store';
 import { category, dish, inMode } from '../rules/menu.fixture';
 import { pricedItem } from '../rules/pricedItem';
 import { currentMenuView } from '../selectors/currentMenuView';
+import { addOrStartPair } from './addOrStartPair';
 import { forgetPairAndReopenCategory } from './forgetPairAndReopenCategory';
-import { startPair } from './startPair';
 
 const { dispatch, getState } = store;
 const allDay = {
@@ -43,7 +43,7 @@ test.each<[string, Partial<MenuCategory>, ModeDetail, boolean]>([
   const first = currentMenuView(getState())?.findDish(1, 7);
   if (!first) throw new Error('The menu lacks its first dish');
 
-  await dispatch(startPair(pricedItem(first, false)));
+  await dispatch(addOrStartPair(pricedItem(first, false)));
   await pause();
   expect(getTotalCartItemsCount(getState().cartState)).toBe(isPair ? 0 : 1);
   expect(getState().uiModalsState.isVisibleCoupledOfferModal).toBe(isPair);

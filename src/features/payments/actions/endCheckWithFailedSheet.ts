@@ -4,7 +4,7 @@ import { webViewPaymentFailed } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 
 /** Opens the failed sheet, which says what is known about the payment, and ends the "checking" state below it. */
-export const showOutcome =
+export const endCheckWithFailedSheet =
   (showTwoButtons = true): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));

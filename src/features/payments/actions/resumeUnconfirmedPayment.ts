@@ -2,18 +2,18 @@ import type { AppThunk } from '@/store/thunk';
 import { quickCheckTimeout } from '../rules/timeouts';
 import { earlierPayments } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
-import { confirmPayment, pollPaymentOutcome, resumePayment } from './pollPaymentOutcome';
+import { makePaymentCurrent, onPaymentConfirmed, pollPaymentOutcome } from './pollPaymentOutcome';
 
 /**
  * Warns guests who are about to pay if they may have approved an earlier payment for the same thing, for example before
  * the app was closed. Payments that they have given up, and charges that needed no approval, are only checked by
  * `startPayment`, right before the next charge.
  */
-export const warnOfOpenPayment = (): AppThunk => (dispatch, getState) => {
+export const resumeUnconfirmedPayment = (): AppThunk => (dispatch, getState) => {
   const earlier = earlierPayments(getState(), purchaseOf(getState()));
   const open = earlier.findLast(({ isGivenUp, isUnasked, money }) => money === 'taken' || !(isGivenUp || isUnasked));
   if (!open) return;
-  const payment = dispatch(resumePayment(open));
-  if (payment.money === 'taken') dispatch(confirmPayment(payment));
+  const payment = dispatch(makePaymentCurrent(open));
+  if (payment.money === 'taken') dispatch(onPaymentConfirmed(payment));
   else void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
 };

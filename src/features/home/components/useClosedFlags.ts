@@ -9,7 +9,7 @@ import {
 import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
 
 /** Whether the outlet and its ordering modes are off. All flags are false until the outlet is known. */
-export const useOffFlags = () => {
+export const useClosedFlags = () => {
   const now = useNow();
   const outlet = useAppSelector(selectSelectedOutlet);
   const selected = useAppSelector(selectSelectedOrderingMode);
@@ -22,6 +22,6 @@ export const useOffFlags = () => {
     areAllOrderingModesOff: isKnown && modes.every((mode) => isOff(mode)),
   };
 };
-export type OffFlags = ReturnType<typeof useOffFlags>;
+export type ClosedFlags = ReturnType<typeof useClosedFlags>;
 
-export const hasAnythingOff = (off: OffFlags) => Object.values(off).includes(true);
+export const hasAnythingOff = (off: ClosedFlags) => Object.values(off).includes(true);

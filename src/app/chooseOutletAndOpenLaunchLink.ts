@@ -1,7 +1,7 @@
 import { dropPrefetched } from '@/api/prefetch';
 import { isOpenedByFBDeepLink } from '@/engage/links/openLinks';
 import { isOpenedByNotification } from '@/engage/push';
-import { firstMenuShown } from '@/features/menu/actions/loadMenu';
+import { whenFirstMenuShown } from '@/features/menu/actions/loadMenu';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
 import { whenNavigatorReady } from '@/shell/navigationRef';
@@ -22,14 +22,14 @@ let launch: Promise<void> | undefined;
 const openLaunchLink = async (outletChosen: Promise<unknown>, isTable: boolean) => {
   dispatch(setIsCheckingForDeeplink(true));
   await outletChosen;
-  await (selectIsFirstRunOver(getState()) && !isTable ? waitAtMost(firstMenuShown) : firstMenuShown);
+  await (selectIsFirstRunOver(getState()) && !isTable ? waitAtMost(whenFirstMenuShown) : whenFirstMenuShown);
   await new Promise<void>(whenNavigatorReady);
   dispatch(setIsCheckingForDeeplink(true));
   await Promise.all([isOpenedByFBDeepLink(), isOpenedByNotification()]);
 };
 
 /** Resolves once the outlet is chosen. Its menu may still be loading. */
-export const chooseFirstOutlet = async () => {
+export const chooseOutletAndOpenLaunchLink = async () => {
   const isTable = fbDeepLinkTable.current !== undefined;
   const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
   launch ??= openLaunchLink(choice, isTable);

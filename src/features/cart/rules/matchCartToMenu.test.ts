@@ -1,13 +1,13 @@
 import type { AddToCartItem, CartItems } from '@/constants/records/cart';
 import type { CachedMenu, MenuOffer } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
-import { customisedItem } from '@/features/customisation/rules/customisedItem';
 import { startCustomisation } from '@/features/customisation/rules/customisation';
+import { customisedItem } from '@/features/customisation/rules/customisedItem';
 import { category, dish, inMode, section, sizedDish, sizesOf, viewOf } from '@/features/menu/rules/menu.fixture';
-import { checkCart } from './checkCart';
 import { addUnits } from './cartUnits';
 import { cartKeyOf, formateNewItem } from './formateNewItem';
-import { priceUnit } from './priceUnit';
+import { matchCartToMenu } from './matchCartToMenu';
+import { unitPriceOf } from './unitPriceOf';
 
 const extras = (price: number, stock = 1): CachedMenu => ({
   restaurant_addon_group: [{ id: 5, min_addons: 1, max_addons: 1 }],
@@ -37,7 +37,7 @@ const menu: CachedMenu = {
 const itemOf = (found: MenuItemView, isMember: boolean): AddToCartItem =>
   found.variants.length > 0 || found.addon_groups.length > 0
     ? customisedItem(startCustomisation(found, 1), { isMember, languageId: 1 })
-    : { ...found, price: priceUnit(found, 0, isMember) };
+    : { ...found, price: unitPriceOf(found, 0, isMember) };
 
 const cartFrom = (from: CachedMenu, ids: number[], { isMember = false, partner = 0 } = {}) => {
   const find = (id: number) => itemOf(viewOf(from).findDish(id)!, isMember);
@@ -48,7 +48,7 @@ const cartFrom = (from: CachedMenu, ids: number[], { isMember = false, partner =
 };
 
 const check = (cartItems: CartItems, now: CachedMenu, isMember = false) =>
-  checkCart({ cartItems, findDish: viewOf(now).findDish, isMember });
+  matchCartToMenu({ cartItems, findDish: viewOf(now).findDish, isMember });
 
 test('dishes that can be added pass the check, even from sections and hidden categories', () => {
   const cart = cartFrom(menu, [1, 1, 2, 3, 4]);
