@@ -1,7 +1,7 @@
-import { isSilence } from '@/api/answers';
 import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import { startOutletRun } from '@/features/outlets/actions/outletRuns';
+import { isReliableReply } from '@/features/payments/rules/isReliableReply';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
@@ -41,9 +41,10 @@ let latestRequest = 0;
  * Loads a table and attaches it, which makes it the guest's current one. Resolves to the current table afterwards, or
  * to `null` if the requested one can't be used.
  *
- * Guests keep their table if the server doesn't answer or if a scanned code isn't a table's. When their own table is
- * reloaded, they lose it if the server refuses the request, or if they had ordered there and the staff has settled it.
- * The response is dropped if they have moved on to another table or outlet during the request.
+ * Guests keep their table if the server doesn't answer, if their login has expired, or if a scanned code isn't a
+ * table's. When their own table is reloaded, they lose it if the server refuses the request, or if they had ordered
+ * there and the staff has settled it. The response is dropped if they have moved on to another table or outlet during
+ * the request.
  */
 export const refreshTable =
   ({ qrData, isDeeplinkTable, isWanted = () => true }: TableQuery = {}): AppThunk<Promise<OutletTable | null>> =>
@@ -75,7 +76,7 @@ export const refreshTable =
     const table = reply.data?.outlets ?? undefined;
     const isSettled = isOwn && table && hasSessionEnded(table, session);
     // While the guest is paying, ignore that the table has been settled. The check before the charge handles that.
-    if (!isCurrent(table) || (isOwn && isSilence(reply)) || (isSettled && isOnPaymentRoute())) {
+    if (!isCurrent(table) || (isOwn && !isReliableReply(reply)) || (isSettled && isOnPaymentRoute())) {
       // Ends the loading state, unless a newer request is still running.
       if (request === latestRequest) dispatch(setTable(current()));
       return current();

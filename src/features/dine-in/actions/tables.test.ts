@@ -47,6 +47,7 @@ beforeEach(() => {
 test.each([
   ['a guest keeps their table if the server does not answer', undefined, 'offline' as const, 'A'],
   ['a guest keeps their table if a proxy sends an error page', undefined, 'page' as const, 'A'],
+  ['a guest keeps their table if their login has expired', undefined, 401, 'A'],
   ['a guest loses their table if the server refuses it', undefined, { success: false }, undefined],
   [
     'a guest loses their table once the staff has settled it',
