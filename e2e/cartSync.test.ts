@@ -8,7 +8,7 @@ import { addButton, cartBar, openCategory } from './menu.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
 import { hungryGuest, scan } from './table.ts';
 
-// Guests can carry on while the cart is being sent. Afterwards it must show the server's dishes and prices.
+// Guests can carry on while the cart is being sent. Afterwards, the cart must show the server's dishes and prices.
 
 const guest = { isReturning: true, isLoggedIn: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 3 }) } as const;
 

@@ -140,7 +140,7 @@ test('tapping "Place order" during a cart update never places an outdated order'
   await standIn.release('update_cart');
   await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('3');
 
-  // The response is lost and the order's details load slowly. Until then, the guest must not see an empty cart.
+  // The response is lost and the order's details load slowly. The guest must not see an empty cart in the meantime.
   await standIn.on('create_order', { loseReply: true, times: 1 });
   await standIn.on('check_order_status', { hold: true, times: 1 });
   await standIn.on('fetch_order_detail_by_order_id', { hold: true, times: 1 });
@@ -249,7 +249,7 @@ for (const { answer, table } of [
     await expect(page.getByText('TABLE NUMBER: TABLE 1')).toBeVisible();
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await phone.send('url', 'grubvella://tableIdRIVER2');
-    // The link opens home between two requests for the table. Wait for both, so that it doesn't close the cart.
+    // The link opens home between two requests for the table, which would close the cart. Wait for both requests.
     const answersAboutNext = async () =>
       (await standIn.requests('fetch_table_detail')).filter(
         ({ path, status }) => path.includes('RIVER2') && status === 200,

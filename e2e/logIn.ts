@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { StandIn } from './guest.ts';
 
-/** The phone number of the existing guest. Anyone with another number is new and has to enter a name. */
+/** The existing guest's phone number. With another one, the login creates an account and asks for a name. */
 export const knownNumber = '9876543210';
 
 /** The latest one-time code that the server has sent. */

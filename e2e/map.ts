@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** On this street, but so close to Peepal Lane that a short drag to the west changes the address. */
+/** So close to Peepal Lane that moving the pin a little to the west changes the address to that street. */
 export const kiteMakersStreet = { latitude: 23.0384, longitude: 72.5577 };
 
 /**

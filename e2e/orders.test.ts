@@ -4,7 +4,7 @@ import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, type StandIn, test } from './guest.ts';
 import { modeTab, openOwnPage } from './home.ts';
 
-/** Installs a fake clock, so that `nextPoll` can skip the time between two polls. */
+/** Makes `openApp` install a fake clock, so that `nextPoll` can skip the time between two polls. */
 const time = new Date().toISOString();
 const guest = { isReturning: true, isLoggedIn: true, time } as const;
 const nextPoll = (page: Page) => page.clock.runFor(5000);

@@ -31,7 +31,7 @@ for (const [what, start] of Object.entries({
     const standIn = await openApp({ ...hungryGuest, ...start });
     await expect(page.getByText('Order placed')).toBeVisible();
     await expect(cartBar(page)).toBeHidden();
-    // All requests ask for the same ordering modes, so none has to be repeated for a missing one.
+    // The app must not send a first request before it knows all ordering modes, because it would have to repeat it.
     const asked = await standIn.requests('fetch_user_live_orders');
     expect(new Set(asked.map(({ query }) => String(query.ordering_mode_ids))).size).toBe(1);
   });
@@ -57,9 +57,9 @@ test('home keeps an unfinished rating until it has been sent', async ({ page, ph
   const standIn = await openApp({ ...guest, ordered: [{ mode: 'takeaway' }, {}] });
   await expect(button(page, 'View order')).toBeVisible();
   await page.getByRole('button', { name: /^drinks/i }).click();
-  const [brought, fetched] = (await standIn.state()).guest.orders;
-  await standIn.advanceOrder(fetched!, 'restaurant_cancelled');
-  await standIn.advanceOrder(brought!, 'rider_delivered');
+  const [delivery, takeaway] = (await standIn.state()).guest.orders;
+  await standIn.advanceOrder(takeaway!, 'restaurant_cancelled');
+  await standIn.advanceOrder(delivery!, 'rider_delivered');
   await button(page, 'Back').click();
 
   await button(page, 'Rate').click();

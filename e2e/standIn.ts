@@ -50,7 +50,7 @@ export const openWorld = async (
     release: (key: EndpointKey, index = 0) => call<object>('/release', { key, index }),
     change: (next: Change<WorldState>) => call<object>('/change', next),
     state: () => call<WorldState>('/state'),
-    /** Places an order for the guest without using the app. */
+    /** Places an order for the guest, or for the `friend` that `sample` names, without using the app. */
     placeOrder: (sample: SampleOrder = {}) => call<StoredOrder>('/orders', sample),
     /** Triggers an event for an order. Defaults to the step that usually comes next. */
     advanceOrder: ({ order_id }: StoredOrder, event?: OrderEvent) =>

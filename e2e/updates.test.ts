@@ -2,7 +2,7 @@ import type { OfferedUpdate } from '../stand-in/state.ts';
 import { expect, test } from './guest.ts';
 import { openOwnPage, pill } from './home.ts';
 
-/** Slow enough for its progress to be seen on a busy machine. */
+/** Takes long enough for the tests to see that it is being installed, even on a busy machine. */
 const update: OfferedUpdate = { label: '59', isMandatory: true, packageSize: 6e6, duration: 1500, outcome: 'good' };
 
 test('an optional update is installed without asking the guest or restarting the app', async ({

@@ -66,7 +66,8 @@ export const appFromBundler = (bundler: string): AppSource => ({
   },
   async file(path, request) {
     const headers = new Headers(request.headers);
-    // Let `fetch` set these headers itself, because the bundler only accepts requests to its own host.
+    // These headers are about the browser's connection to this server. `fetch` sets its own for the bundler, which only
+    // accepts requests to its own host.
     for (const name of ['host', 'accept-encoding', 'connection']) headers.delete(name);
     if (headers.has('origin')) headers.set('origin', new URL(bundler).origin);
     const body = ['GET', 'HEAD'].includes(request.method) ? undefined : await request.arrayBuffer();

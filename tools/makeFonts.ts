@@ -47,7 +47,7 @@ const checksumOf = (table: Buffer) => {
   return sum;
 };
 
-/** Converts a web font (WOFF), which phones can't load, into an OpenType font. */
+/** Converts a web font (WOFF), which phones can't load, into an OpenType font, and sets its line height. */
 const unpackWebFont = (webFont: Buffer) => {
   const tableCount = webFont.readUInt16BE(12);
   const tables = Array.from({ length: tableCount }, (_, index) => {

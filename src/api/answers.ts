@@ -1,6 +1,6 @@
 import type { ApiResult } from './client';
 
-/** The server was too busy or too slow to process the request. */
+/** Timeout, too early and too many requests. With these, the server hasn't processed the request. */
 const unprocessedStatuses = [408, 425, 429];
 
 /**

@@ -15,7 +15,7 @@ interface ApiReplyBody {
   /** A message for each invalid field of the request. */
   errors?: { [field: string]: string };
 
-  // Why a cart or an order was rejected, and the server's current version of the cart.
+  // Why a cart or an order was rejected, with the server's current cart and outlet settings.
   customer_address_error?: unknown;
   ordering_mode_availability_error?: unknown;
   cart_errors?: CartErrors;
@@ -44,7 +44,7 @@ export interface ApiFailure {
   data?: undefined;
   msg: string;
   isNetworkError: boolean;
-  /** The response, if there was one. `status` and `headers` are only set for error statuses. */
+  /** What is known of the response, if there was one. `status` and `headers` are only set for error statuses. */
   error?: { data?: ApiReplyBody; status?: number; headers?: object };
   statusCode?: number;
 }
@@ -199,7 +199,7 @@ export const appPutRequest = <Body = object>(url: string, data?: object) => send
 export const appPatchRequest = <Body = object>(url: string, data?: object) =>
   send<Body>({ method: 'PATCH', url, data });
 
-/** Unlike in the other functions, the second argument isn't the body. Pass the body as its `data`. */
+/** Unlike in `appPostRequest`, the second argument isn't the body. Pass the body as its `data`. */
 export const appDeleteRequest = <Body = object>(
   url: string,
   { headers, params, data }: Pick<AxiosRequestConfig<object>, 'headers' | 'params' | 'data'> = {},

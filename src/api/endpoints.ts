@@ -16,7 +16,7 @@ const paths = {
   fetch_welcome_text: ['GET', `${v2}/languages-labels/welcome-screen`],
   franchise_enquiries: ['POST', 'v2/restaurants/:restaurantId/franchise-enquiries'],
 
-  // outlets and passes
+  // outlets and memberships
   fetch_outlet_list: ['GET', `${v3}/outlets`],
   get_voucher_customer_detail: ['GET', `${v2}/get-membership-details`],
   get_membership: ['GET', `${v2_3}/memberships`],

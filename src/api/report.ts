@@ -3,7 +3,7 @@ import { crashes } from '@/platform/crashes';
 
 type Detail = boolean | number | string | null | undefined;
 
-/** Single words are modes, states and the like. Names, addresses and keys rarely look like that. */
+/** Single words are modes, states and the like. Full names, addresses and keys rarely look like that. */
 const isSafe = (detail: Detail) => typeof detail !== 'string' || /^[a-z_-]{1,30}$/i.test(detail);
 
 const pathOf = (url = '') => url.replace(/^[a-z][a-z\d+.-]*:\/\/[^/?#]*/i, '').replace(/[?#].*/s, '');

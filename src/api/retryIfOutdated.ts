@@ -1,6 +1,6 @@
 import type { RootState } from '@/store/state';
 
-/** The values from the store that the client adds to every request. */
+/** The values from the store that the client uses to build the URLs of requests. */
 export const selectRequestContext = ({ applicationState: { baseUrl, restaurantId, language } }: RootState) =>
   `${baseUrl} ${restaurantId} ${language}`;
 

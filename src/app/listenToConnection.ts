@@ -35,7 +35,7 @@ const startRun = newestRun();
 
 /**
  * Loads whatever the launch couldn't. Each step checks what is still missing, and the next one starts after two seconds
- * at the latest. Stops if the phone reconnects again, because the new call takes over.
+ * at the latest. Stops if it is called again, for example because the phone has reconnected once more.
  */
 const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreenControls) => {
   const isNewest = startRun();

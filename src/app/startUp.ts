@@ -77,7 +77,7 @@ const loadFirstTexts = () => Promise.all([dispatch(fetchLanguageList()), dispatc
 
 let hasPrefetched = false;
 
-/** Starts the requests that a returning guest's launch needs while the app is still rendering. */
+/** Starts the first requests of a returning guest's launch early, while the app is still rendering. */
 export const prefetchForReturningGuest = () => {
   if (hasPrefetched || !initialInternetStatusRef.current?.isConnected || !hasPassedIntro()) return;
   hasPrefetched = true;

@@ -59,7 +59,7 @@ export const MENU_DISCOUNT = 'menu_discount';
 export const COUPLED_OFFER = 'coupled_offer';
 export const BOGO_WITH_VIEW_OFFER = 'bogo_with_view';
 
-// Where an offer is listed: in the offers tab or on the cart screen.
+// Where an offer is listed: in the offers tab or among the cart's coupons.
 export const DISPLAY_IN_OFFERS_TAB = 'display_in_offers_tab';
 export const DISPLAY_IN_CART_TAB = 'display_in_cart_tab';
 

@@ -37,10 +37,10 @@ export const CODEPUSH_APP_VERSION = '58';
 export const PRODUCTION_SENTRY_DNS = given.SENTRY_DNS ?? process.env.EXPO_PUBLIC_SENTRY_DNS ?? '';
 export const PAYTM_WEBHOOK_URL = given.PAYTM_WEBHOOK_URL ?? process.env.EXPO_PUBLIC_PAYTM_WEBHOOK_URL ?? '';
 
-/** "false" collects analytics without asking for consent. Any other value asks first. */
+/** "false" collects analytics without asking for consent. With any other value, only iPhones ask for it. */
 export const GDPR_COMPLINCE_ENABLED =
   given.GPPR_COMPLINCE_ENABLED ?? process.env.EXPO_PUBLIC_GPPR_COMPLINCE_ENABLED ?? '';
 
-/** Opens the developer settings. */
+/** Needed to apply changes in the developer settings. */
 export const PASS_CODE = given.PASS_CODE ?? process.env.EXPO_PUBLIC_PASS_CODE ?? '';
 export const TESTING_API_HOST = given.TESTING_API_HOST ?? process.env.EXPO_PUBLIC_TESTING_API_HOST ?? '';

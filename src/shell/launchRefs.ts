@@ -13,8 +13,8 @@ export const notificationPermissionRef: { current?: NotificationPermission } = {
 export const isNotificationScreenShownRef = { current: false };
 
 /**
- * What the app knows about the phone's position, from the search at launch or from a later request of the guest. Each
- * change replaces the whole record.
+ * What the app knows about the phone's position, either from the search at launch or from a later one that the guest
+ * has started. Each change replaces the whole record.
  */
 export interface PositionProbe {
   permissionStatus: LocationPermission | '';

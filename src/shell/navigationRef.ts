@@ -34,7 +34,7 @@ export const whenNavigatorReady = (open: () => void) => {
   });
 };
 
-/** Name of the last route. A change of its params alone isn't reported as a screen view. */
+/** Name of the route after the last navigation. A screen view is only reported if the name changes. */
 export const routeNameRef: { current?: string } = {};
 
 /** The navigation stack as it was before a category screen was removed from it. */

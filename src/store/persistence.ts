@@ -49,8 +49,8 @@ const withoutBuildSettings = (record: StoredRecord) => {
 };
 
 /**
- * Returns false for stored values that could break every launch: an unexpected `null`, or anything else in place of a
- * list or record.
+ * Returns false for stored values that could break every launch: an unexpected `null`, or a value that isn't a list or
+ * a record although the field needs one.
  */
 const isSameKind = (value: unknown, initial: unknown) => {
   if (initial === null || initial === undefined) return true;
@@ -60,7 +60,7 @@ const isSameKind = (value: unknown, initial: unknown) => {
 
 /**
  * Writes the record whenever one of its fields changes. Several changes in a row share a write, and there is only one
- * write at a time. If a write fails (because the disk is full, for example), the next change writes all fields.
+ * write at a time. If a write fails (because the disk is full, for example), it is repeated after the next action.
  */
 const writeOnChange = (store: PersistedStore, { keys, fields, write }: StoredSlice, lastWritten: StoredRecord) => {
   let written = lastWritten;

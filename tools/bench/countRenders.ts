@@ -12,7 +12,7 @@ interface Fiber {
   alternate: Fiber | null;
 }
 
-/** Counts each component once, because how often a pressed button renders depends on the length of the press. */
+/** A set, so that each component counts once. How often a pressed button renders depends on the length of the press. */
 type WatchedWindow = Window & { rendered: Set<Fiber> };
 
 /** Runs in the page before React starts. Collects the components that are rendered. */

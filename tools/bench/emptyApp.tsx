@@ -10,7 +10,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg from 'react-native-svg';
 import { Provider } from 'react-redux';
 
-// Only loads the app's libraries and shows a word, so that the app's start can be compared with it.
+// This app only loads the real app's libraries and shows a word. `npm run bench` compares the real app's start with it.
 const store = configureStore({ reducer: () => ({ client: axios.create() }) });
 const Stack = createNativeStackNavigator();
 

@@ -33,7 +33,11 @@ const firstRunSteps = [
 ];
 
 /** Opens the app once and returns what it has stored, for measuring the start of a later visit. */
-export const storageAfterVisit = async (browser: Browser, address: string, isReady: (page: Page) => Promise<void>) => {
+export const storageAfterVisit = async (
+  browser: Browser,
+  address: string,
+  waitUntilReady: (page: Page) => Promise<void>,
+) => {
   const intro_tracking_data = Object.fromEntries(firstRunSteps.map((step) => [step, true]));
   const localStorage = [{ name: 'store:applicationState', value: JSON.stringify({ intro_tracking_data }) }];
   const context = await openPhone(browser, {
@@ -42,7 +46,7 @@ export const storageAfterVisit = async (browser: Browser, address: string, isRea
   });
   const page = await context.newPage();
   await page.goto(address);
-  await isReady(page);
+  await waitUntilReady(page);
   await page.waitForTimeout(2000);
   const storage = await context.storageState();
   await context.close();

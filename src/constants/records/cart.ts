@@ -35,7 +35,7 @@ export interface VariantInformation {
   variantGroupTranslation?: TranslationMap;
 }
 
-/** How many units have a customisation, and what they cost. */
+/** How many units share a customisation, and what they cost. */
 interface AddonInformation {
   /** Units that the guest pays for. Free ones are in `promotional_quantity`. */
   quantity: number;
@@ -131,7 +131,7 @@ export interface AddToCartItem {
   customizations?: CartItemCustomization;
   variant_information?: VariantInformation;
   children?: AddToCartItem;
-  /** Where to insert the dish if it isn't in the cart. Defaults to the end. */
+  /** Where to insert the dish or its customisation if the cart doesn't have it yet. Defaults to the end. */
   removedIndex?: number;
   category?: ItemCategory;
   categories?: ItemCategory[];

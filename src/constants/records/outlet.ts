@@ -160,7 +160,7 @@ export interface OrderingModeTab extends OrderingModeTabRecord, ServiceTiming {
   restaurantOrderingMode?: RestaurantOrderingMode;
   orderingModeId?: number | null;
   nextTimeWhenEnable?: string | null;
-  /** Contains a time if open. Only check whether it is set. */
+  /** Truthy if open. May contain a time instead of `true`. */
   isCurrentlyAvailable?: string | boolean | null;
   todaysNextAvailability?: string | null;
   tomorrowsNextAvailability?: string | null;

@@ -62,7 +62,10 @@ export interface BillPaymentOffer {
   /** If "percentage", the discounts are percentages of the bill. Otherwise, they are fixed amounts. */
   type?: string;
   amount?: Amount;
-  /** Bills above and below this amount get different discounts. If 0 or missing, all get the discount `amount`. */
+  /**
+   * Bills above and below this amount get different discounts. If 0 or missing, all bills from `minimum_payment_amount`
+   * get the discount `amount`.
+   */
   threshold_amount?: Amount | null;
   above_threshold_discount?: Amount | null;
   below_threshold_discount?: Amount | null;

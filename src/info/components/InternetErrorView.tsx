@@ -55,7 +55,7 @@ const PoorInternetBar = ({ onPressClose }: { onPressClose: () => void }) => {
   );
 };
 
-/** Appears below every screen while the phone has no internet or the restaurant's server doesn't answer. */
+/** Appears below all screens except the cart while there is no internet or the restaurant's server doesn't answer. */
 export const InternetErrorView = () => {
   const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
   const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);

@@ -7,7 +7,7 @@ import { countryOf } from '../rules/countryOf';
 
 const defaultCallingCode = '+91';
 
-/** Starts with the outlet's calling code, and follows changes of outlet until the guest edits the number. */
+/** Starts with the outlet's calling code. If the outlet changes, so does the code, until the guest edits the number. */
 export const useEnquiryNumber = () => {
   const outletCallingCode = useAppSelector((state) => state.applicationState.defaultCountryCallingCode);
   const outletCountry = useAppSelector((state) => selectSelectedOutlet(state)?.outlet_address?.iso_country_code);

@@ -2,7 +2,10 @@ import { useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasSettings } from '@/store/slices/applicationState';
 
-/** Returns true if loading the restaurant's settings has failed. Stays true during a retry, until they have loaded. */
+/**
+ * Returns true if the restaurant's settings couldn't be loaded and there are none from an earlier launch. Stays true
+ * during a retry.
+ */
 export const useIsServerSilent = () => {
   const hasSettings = useAppSelector(selectHasSettings);
   const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantSettings);

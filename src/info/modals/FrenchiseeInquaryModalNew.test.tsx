@@ -90,7 +90,7 @@ test('the calling code follows the outlet until the guest picks a country', asyn
   screen.getByPlaceholderText(/^10 -/);
   await setCallingCode('+44');
   expect(codeButton()).toContain('+44');
-  // British numbers vary in length, so the placeholder can't name one.
+  // British numbers vary in length, so the placeholder can't say how many digits are needed.
   screen.getByPlaceholderText('Enter phone number');
 
   fireEvent.click(screen.getByRole('button', { name: /^Select Your Country/ }));

@@ -1,6 +1,6 @@
 import { actionDispatcher } from '../actionDispatcher';
 
-/** `cartId` is the server's cart that is becoming an order. */
+/** `cartId` is the id of the cart that the guest is trying to order. */
 export const setInProcessCartId = (cartId: number | null) => actionDispatcher('IN_PROCESS_CART_ID', cartId);
 
 export const setCartIdForTransactionInitiated = ({ cartId }: { cartId: number | null }) =>

@@ -8,7 +8,7 @@ import type { AppThunk } from '../thunk';
 export const setDineInTableNumber = (tableNumber: number | string) =>
   actionDispatcher('SET_DINE_IN_TABLE_NUMBER', tableNumber);
 
-/** Remembers the current table before another one replaces it. Without an argument, forgets the remembered table. */
+/** Remembers the table that the guest may have to return to. Without an argument, forgets it. */
 export const setPreviouslyScannedTable = ({
   data,
   isShowTableChangeAlert,

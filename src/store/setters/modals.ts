@@ -138,7 +138,10 @@ export const setShowAddedWithAnimation = (isAnimated: boolean) =>
 
 // Cart, offers and cashback
 
-/** Blocks touches on the cart while it is being sent. `itemIdToUpdate` names the control that shows a spinner. */
+/**
+ * Blocks touches on the cart while the server is working on it. `itemIdToUpdate` names the control that shows a
+ * spinner.
+ */
 export const toggleCartUpdateModal = (update: UiModalsPayloads['TOGGLE_CART_UPDATE_MODAL']) =>
   actionDispatcher('TOGGLE_CART_UPDATE_MODAL', update);
 

@@ -14,7 +14,7 @@ export interface ApplicationState extends SettingsFields, OutletFields, DineInFi
   /** Already true at launch, before the first request. */
   isLoadingRestaurantSettings: boolean;
   /**
-   * True unless the latest request for the settings has succeeded. The app then uses older ones, which may be in
+   * False if the latest request for the settings has succeeded. Otherwise, the app uses older ones, which may be in
    * another language.
    */
   areSettingsOutdated: boolean;
@@ -144,7 +144,7 @@ export const selectBottomTabBarHeight = (state: RootState) => state.applicationS
 export const selectIsTryAgainCall = (state: RootState) => state.applicationState.isTryAgainCall;
 export const selectIsDeveloperMode = (state: RootState) => state.applicationState.isDeveloperMode;
 
-/** The tab of the selected ordering mode, or `undefined` until there is an outlet. */
+/** The tab of the selected ordering mode. `undefined` if the outlet has no tabs or isn't known yet. */
 export const selectSelectedOrderingMode = ({ applicationState: state }: RootState) =>
   state.activeOrderingModesAsKeyValues[state.selectedDeliveryConfig];
 
@@ -166,6 +166,9 @@ export const selectIsOnline = ({ applicationState: state }: RootState) =>
 export const selectHasSettings = ({ applicationState: state }: RootState) =>
   Boolean(state.restaurantName || state.outletCount > 0);
 
-/** True once the guest has completed all steps of the first run, even at an earlier launch. */
+/**
+ * True once the guest has finished the first run, even at an earlier launch. Unlike `isIntroCompleted`, doesn't require
+ * an answer about notifications on iOS.
+ */
 export const selectIsFirstRunOver = ({ applicationState: { intro_tracking_data: steps } }: RootState) =>
   Boolean(steps?.registrationComplete);

@@ -14,16 +14,19 @@ export interface CartState {
   /** Id of the server's copy of the cart. Without one, the next sync creates a copy. */
   cartId: number | null;
   cartUUID: string | null;
-  /** Id of a copy that may have been paid for. It must not change any more, so the next sync creates another one. */
+  /**
+   * Id of the server's copy for which a transaction at the gateway was last started. Only counts if `ledgerState` has
+   * no payment for the cart.
+   */
   transactionInitiatedCartId: number | null;
-  /** Id of the copy that is becoming an order. */
+  /** Id of the server's copy that the guest last tried to order. It may have become an order since. */
   inProcessCartId: number | null;
 
   isCreatingCart: boolean;
   isLoadingCart: boolean;
   /** Despite its name, true while the cart is being sent, and before it is first sent. */
   isCartUpdateCompleted: boolean;
-  /** True if the cart could not be sent, so the state of the server's copy is unknown. */
+  /** True if the cart could not be sent, or if the server refused it. */
   isCartError: boolean;
   cartErrorMessage: string;
   isValidatingCart: boolean;
@@ -238,7 +241,7 @@ export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
 export const selectCartId = (state: RootState) => state.cartState.cartId;
 /**
  * If true, the server's copy of the cart must not change any more. Payments that the guest says they haven't made don't
- * count, and neither do orders that are paid for later.
+ * count, and neither do orders without an online payment.
  */
 export const selectMayHaveBeenPaid = (state: RootState) => {
   const { cartId, transactionInitiatedCartId } = state.cartState;

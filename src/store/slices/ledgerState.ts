@@ -39,7 +39,8 @@ export interface Payment extends Purchase {
   /** True if the server refuses to turn the paid cart into an order. */
   isOrderRefused?: boolean;
   /**
-   * True if the payment is for the cart on this phone, even if that has changed since. False once the cart is an order.
+   * True if the payment is for the cart on this phone, even if that has changed since. False once the cart has been
+   * paid for or ordered.
    */
   isHeld: boolean;
 }

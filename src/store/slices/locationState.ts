@@ -39,7 +39,7 @@ export interface LocationState extends PlaceNames {
 
   addresses: SavedAddress[];
   isLoadingSavedAddress: boolean;
-  /** True if the latest request for the saved addresses succeeded. */
+  /** True if `addresses` is complete. False while the list is loading, and if that has failed. */
   hasAddressList: boolean;
   isUpdatingAddress: boolean;
   isUpdatingAddressError: boolean;
@@ -130,7 +130,7 @@ const withSaved = (addresses: SavedAddress[], saved: SavedAddress) => {
     : [...addresses, saved];
 };
 
-/** These fields start empty at each launch, whatever is stored. */
+/** These fields are reset at each launch, when the stored records are applied. */
 const launchDefaults = {
   isFetchingUserLatLong: false,
   searchedAddressList: initialState.searchedAddressList,
@@ -216,7 +216,7 @@ export const locationState = reducerOf<LocationState, LocationPayloads>(
 export const selectUserLatLong = (state: RootState) => state.locationState.userLatLong;
 export const selectHasLocationPermission = (state: RootState) => state.locationState.hasLocationPermission;
 export const selectSavedAddresses = (state: RootState) => state.locationState.addresses;
-/** False only if the server has confirmed that the guest has no saved addresses. */
+/** False only if the guest is known to have no saved addresses. */
 export const selectMayHaveAddresses = ({ locationState }: RootState) =>
   locationState.addresses.length > 0 || !locationState.hasAddressList;
 export const selectDeliveryAddress = (state: RootState) => state.locationState.deliveryAddress;

@@ -31,7 +31,7 @@ export interface OfferState {
 
   /** Offers that the server suggests for the cart. */
   suggestedOffer: SuggestedOffer[];
-  /** The steps of the offer progress above the cart. */
+  /** The steps of the offer progress above the category screen's cart bar. */
   applicableOffers: ApplicableOffer[];
   /** Unlocked steps that have been celebrated, as offer ids or "free_delivery". */
   hasAnimated: ServerId[];

@@ -31,7 +31,7 @@ export interface OrderState extends DineInSummary, PastOrders {
   /** Live orders in all modes except fine dining, and ended ones until home shows how they ended. */
   activeOrderDetails: OrderRecord[];
   isLoadingActiveOrders: boolean;
-  /** Ended orders that home still shows, newest first. An order is removed once the guest has rated it. */
+  /** Ended orders for home, newest first. An order is removed once the guest has rated it or called about it. */
   endedOrders: OrderRecord[];
 
   // The order on the tracking screen.

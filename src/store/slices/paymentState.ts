@@ -17,7 +17,7 @@ import {
 } from './payment/transactionFields';
 import { reducerOf } from './reducerOf';
 
-/** The latest payment step and its input, so that "Retry" can repeat it. Empty if there is nothing to repeat. */
+/** The latest payment step and its input, so that "Retry" can repeat it. `actionName` is missing if there is none. */
 export interface LastPaymentStep {
   actionName?: (data: never) => AppThunk<Promise<unknown>>;
   data?: unknown;

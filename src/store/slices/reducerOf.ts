@@ -11,8 +11,8 @@ export type Changes<State, Payloads> = {
 };
 
 /**
- * Applies the record that was stored under `key`, or `undefined` if there was none. Returns `state` itself if the
- * record belongs to another slice.
+ * Applies the record that was stored under `key`, or `undefined` if there was none. Called with the records of all
+ * slices, so check `key` first.
  */
 type Restore<State> = (state: State, key: string, stored: Record<string, unknown> | undefined) => State;
 

@@ -20,7 +20,7 @@ export interface UserState {
   userData: CustomerRecord | null;
   /** True for club members, who see member prices everywhere. */
   isclubMembership: boolean;
-  /** True if the guest has a voucher pass. */
+  /** True if the guest has a voucher pass. A logout doesn't reset this. */
   membership: boolean;
 
   /** The number that the one-time password was sent to. After a change to the profile, the guest's own number. */

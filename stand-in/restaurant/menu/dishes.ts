@@ -60,7 +60,7 @@ export interface Category extends Section {
   isHidden?: boolean;
   /** Discount in percent. Dishes in sections are excluded. */
   discount?: number;
-  /** When its dishes are served, as "HH:mm:ss". */
+  /** When the category is served, as "HH:mm:ss". */
   hours?: [start: string, end: string];
   /** Ids of the outlets that have this category. Defaults to all. */
   outlets?: number[];

@@ -5,7 +5,8 @@ export const drinks: Category = {
   name: ['Drinks', 'पेय', 'પીણાં'],
   picture: 'tropical-drink',
   background: 'mint',
-  // The category screen only shows dishes in sections, so guests find this one in the search and on the cart screen.
+  // If a category has sections, its screen only lists their dishes. Guests find this one in the search and on the cart
+  // screen.
   dishes: [
     veg(
       'leaf/soft-drink',

@@ -39,7 +39,7 @@ const openSession = ({ token, customer, club_membership, membership }: Session) 
 const loadGuestData =
   (customer: CustomerRecord): AppThunk =>
   (dispatch) => {
-    // The cart screen loads the table's orders itself.
+    // Don't switch to the dine-in menu while the cart is open.
     if (!isOnCartRoute()) void dispatch(checkHasDineInOrderOnOutletSelection());
     void dispatch(fetchUserRewardPoints());
     void dispatch(fetchSavedAddressList());

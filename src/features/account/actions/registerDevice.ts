@@ -33,7 +33,7 @@ const sendDevice = async () => {
 const register = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const wasRegistered = Boolean(selectUserDeviceId(getState()));
   dispatch(actionDispatcher('REGISTER_DEVICE_START'));
-  // An iPhone can't read its id until it has been unlocked once.
+  // After a reboot, an iPhone can't read its id until it has been unlocked once.
   const { data } = await sendDevice().catch(() => ({ data: undefined }));
   const userDeviceId = data?.device?.id ?? null;
   dispatch(actionDispatcher('REGISTER_DEVICE_COMPLETE', { userDeviceId, signedKey: data?.api_key ?? null }));

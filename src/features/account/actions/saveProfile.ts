@@ -12,7 +12,7 @@ interface SavedProfile {
   hasNewNumber: boolean;
 }
 
-/** Sends the changed fields of a profile form to the server. */
+/** Saves a profile form on the server, unless nothing has changed. */
 export const saveProfile =
   (inputs: ProfileInputs): AppThunk<Promise<SavedProfile>> =>
   async (dispatch, getState) => {

@@ -111,7 +111,7 @@ test.each([
   simulateServer({ 'validate-auth-token': answer });
   await dispatch(validateAuthToken());
   expect(state().userState.authToken).toBe(authToken);
-  // Someone else may log in next.
+  // Someone else may log in next, so the address must be removed together with the login.
   expect(Boolean(state().locationState.deliveryAddress)).toBe(Boolean(authToken));
 });
 
@@ -207,8 +207,8 @@ test.each([
 });
 
 test.each([
-  ['confirms it', {}],
-  ['refuses it', 500],
+  ['confirms the logout', {}],
+  ['refuses the logout', 500],
   ['never answers', 'held' as const],
 ])('the guest is logged out before the app switches from a server that %s', async (_, answer) => {
   const restart = jest.spyOn(appRestart, 'restart').mockImplementation(() => undefined);

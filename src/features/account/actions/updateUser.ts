@@ -28,8 +28,8 @@ const storeUpdate =
   };
 
 /**
- * Updates the guest's profile. If that fails, shows an alert. Resolves to false if the server refuses the change, and
- * to `undefined` if it doesn't answer.
+ * Updates the guest's profile. If that fails, shows an alert. Resolves to false if the server refuses the change or the
+ * guest has logged out since, and to `undefined` if the server doesn't answer.
  */
 export const updateUser =
   (requestData: ProfileUpdateRequest): AppThunk<Promise<boolean | undefined>> =>

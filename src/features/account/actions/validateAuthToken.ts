@@ -19,7 +19,7 @@ const check = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('CLEAR_AUTH_DATA'));
   // Someone else may log in next, and their order must not go to this guest's address.
   dispatch(forgetAccount());
-  // Close the address sheet, because addresses can't be saved without a login. The cart behind it offers one.
+  // Close the address sheet, because addresses can't be saved without a login. The cart behind it lets guests log in.
   dispatch(toggleAddressSelectionModal(false));
   dispatch(leaveAccountPagesIfLoggedOut());
 };
@@ -27,7 +27,7 @@ const check = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 const running = shareRun<void>();
 
 /**
- * Logs the guest out if the server refuses their login, but not if there is no connection. Simultaneous calls share one
- * request, because an expired login makes many requests fail at once.
+ * Checks the guest's login. Logs them out if the server refuses it or responds with an error, but not if there is no
+ * connection. Simultaneous calls share one request, because an expired login makes many requests fail at once.
  */
 export const validateAuthToken = (): AppThunk<Promise<void>> => (dispatch) => running.join(() => dispatch(check()));

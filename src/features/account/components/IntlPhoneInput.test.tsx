@@ -5,7 +5,7 @@ import { store } from '@/store/store';
 import { OverlayHost } from '@/ui/layout/OverlayHost';
 import { IntlPhoneInput, type PhoneNumberChange } from './IntlPhoneInput';
 
-test('the phone field reports its mask and every edit', () => {
+test('the phone field reports its mask and every accepted edit', () => {
   const reports: string[] = [];
   const reportNumber = ({ dialCode, unmaskedPhoneNumber, phoneNumber, isVerified }: PhoneNumberChange) =>
     reports.push(`${dialCode} ${unmaskedPhoneNumber} = ${phoneNumber}${isVerified ? ', complete' : ''}`);

@@ -13,7 +13,7 @@ import { type CountryListOptions, CountryPicker } from './CountryPicker';
 
 export interface PhoneNumberChange {
   dialCode: string;
-  /** Only the digits. */
+  /** Only the digits. Empty if the number belongs to another country. */
   unmaskedPhoneNumber: string;
   /** Formatted as in the field. */
   phoneNumber: string;

@@ -9,7 +9,7 @@ import { SignUpForm } from '../components/forms/SignUpForm';
 
 const registration = { REGISTRATION_METHOD: 'otpVerifiedUser' };
 
-/** Opens after a login if the profile is incomplete. Stays hidden while the update sheet is open. */
+/** Opens after a login if the profile is incomplete. Stays hidden while an app update is offered. */
 export const SignUpModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -76,7 +76,7 @@ test.each([
 
 test.each([
   ['9', india, '076543210'],
-  // The rest could be a landline number.
+  // Without the 7, this could be a landline number.
   ['7', sweden, '01234567'],
   ['07', ivoryCoast, '07070707'],
 ])('the leading digits %s can be deleted and typed again in %o, in front of %s', (digits, country, rest) => {

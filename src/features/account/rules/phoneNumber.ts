@@ -18,7 +18,7 @@ export interface PhoneNumber {
 /** Including the calling code. */
 const longestNumber = 15;
 
-/** Returns `undefined` if the country's numbers can differ in length. */
+/** Only known for India. Returns `undefined` for other countries, where numbers may differ in length. */
 export const requiredDigitCount = ({ callingCode }: Pick<PhoneNumber, 'callingCode'>) =>
   callingCode === '+91' ? 10 : undefined;
 
@@ -33,7 +33,7 @@ const lengthProblem = (callingCode: string, digits: string) => {
   return digits.length > count ? 'TOO_LONG' : 'TOO_SHORT';
 };
 
-/** Also checks the digits, because a mobile number without its last digit can be as long as a landline number. */
+/** Checks more than the length, because a mobile number without its last digit can be as long as a landline number. */
 const isValid = (callingCode: string, digits: string) =>
   parsePhoneNumberFromString(fullCallingCode(callingCode) + digits)?.isValid() ?? false;
 
@@ -115,8 +115,8 @@ export const changeNumber = (current: PhoneNumber, text: string): PhoneNumber =>
 };
 
 /**
- * Like `changeNumber`, but for a field with a mask. Returns only the digits, or `undefined` to ignore the edit. Keeps a
- * leading 0 if the mask has room for it, because people often type it.
+ * Like `changeNumber`, but for a field with a mask. Returns the digits, or `undefined` to ignore the edit. A foreign
+ * number keeps its plus. A leading 0 stays if the mask has room for it, because people often type it.
  */
 export const changeMaskedNumber = (country: CountryDialEntry, shown: string, text: string) => {
   const maxDigits = numberLength(country.mask);

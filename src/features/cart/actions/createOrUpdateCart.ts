@@ -37,9 +37,9 @@ const selectHasChosenOffers = ({ cartState: { cartOffers, removedOfferIds } }: R
   removedOfferIds.length > 0 || cartOffers.some(({ auto_apply }) => !auto_apply);
 
 /**
- * Updates the server's copy `cartId`, or creates a new copy if that is `null`. A new copy starts without offers, so the
- * ones that the guest has chosen are sent right after it. Outlet, suggested offers and membership are refreshed in the
- * background.
+ * Updates the server's copy `cartId`, or creates a new copy if that is `null`. The request for a new copy can't contain
+ * offers, so the guest's choice of offers is sent right after it. Outlet, suggested offers and membership are refreshed
+ * in the background.
  */
 export const createOrUpdateCart =
   (cart: CartSnapshot, outletId: number, cartId: number | null): AppThunk<Promise<ApiResult<CartReply>>> =>
@@ -59,7 +59,7 @@ export const createOrUpdateCart =
     void dispatch(refreshOutlet(outletId));
     void dispatch(fetchSuggestions(outletId));
     const reply = await (cartId ? update(cartId) : create());
-    // Skip this without a connection, because a failed request removes the membership from the menu.
+    // Skip this without a connection, because a failed request hides the club's logo and banner in the menu.
     if (!isSilence(reply)) void dispatch(fetchMembershipData());
     return reply;
   };

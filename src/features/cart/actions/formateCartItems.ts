@@ -28,9 +28,9 @@ const freeDishesOffMenu = new Set<string>();
 const isKnownOffMenu = (line: ServerCartItem) => isFree(line) && freeDishesOffMenu.has(String(line.item_id));
 
 /**
- * Converts the server's lines into cart items. If a dish is missing from the menu on the phone, loads the menu again,
- * and throws if a paid dish is still missing. Free dishes that aren't on the menu are left out. If the cart on the
- * phone is empty, it stays empty, because the lines belong to an earlier one.
+ * Converts the server's lines into cart items. If a dish is neither in the phone's cart nor on its menu, loads the menu
+ * again, and throws if a paid dish is still unknown. Unknown free dishes are left out. If the cart on the phone is
+ * empty, it stays empty, because the lines belong to an earlier one.
  */
 export const formateCartItems =
   (lines: Lines): AppThunk<Promise<CartItems>> =>

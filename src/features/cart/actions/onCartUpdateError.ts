@@ -45,7 +45,7 @@ const textsOf = ({ error }: ApiFailure, languageId: number) => {
   return [cart_errors && getCartErrorsMessages(cart_errors, languageId), ...Object.values(errors)].filter(Boolean);
 };
 
-/** On the cart screen, tells the guest why the server has refused the cart. */
+/** On the cart screen, tells the guest why the server has refused the cart. Elsewhere, only marks it as not sent. */
 export const onCartUpdateError =
   (failure: ApiFailure): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -61,7 +61,7 @@ const customised = (id: number, isMember: boolean, option = 0, choices: number[]
   return cartItemOf(customisedItem({ ...chosen, selectedAddOnsByGroup }, { isMember, languageId: 1 }), 1);
 };
 
-/** One unit of every kind that a cart can contain. */
+/** Dishes of each kind: plain, with add-ons, in different sizes, and paired with another dish. */
 const thingsFor = (isMember: boolean) => [
   plain(1103, isMember),
   customised(1103, isMember, 0, [0]),

@@ -2,7 +2,7 @@ import type { UnitToRemove } from '@/constants/records/cart';
 import type { AppThunk } from '@/store/thunk';
 import { removeUnitsFromCart } from './removeFromCart';
 
-/** Removes all plain units of a dish, or all units with one customisation. */
+/** Removes a dish's plain units, or the units with one customisation. Free units stay. */
 export const removeUpsellingItem =
   ({ itemToRemove, customizationIndex }: UnitToRemove): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -139,7 +139,7 @@ test('a dish that is removed and added again before the server answers is in the
   expect(linesOnPhone()).toEqual(['1 Strawberry Shortcake', '1 Sunny Side Bagel']);
 });
 
-test('the cart needs another sync if a dish is removed while it is being sent', async () => {
+test('removing a dish while the cart is being sent makes another sync necessary', async () => {
   await send();
   await add(1902);
   const answer = hold(restaurant);
@@ -343,7 +343,7 @@ test('the cart keeps its dishes while its ordering mode is paused', async () => 
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
-test('the cart gets new prices if the outlet no longer has its ordering mode', async () => {
+test('the cart gets new prices if the outlet no longer offers the selected ordering mode', async () => {
   restaurant.changeResponse = changeOutlet(({ ordering_modes_tabs: tabs }) => ({
     ordering_modes_tabs: tabs?.filter(({ tab }) => tab !== DELIVERY_MODE),
   }));
@@ -443,7 +443,11 @@ const corn = { choice_id: 31, name: 'Corn', group_name: 'On top', choicePrice: 4
 test.each([
   ['the line before it', (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)), ['2 Large']],
   ['one of its add-ons', (lines: ServerCartItem[]) => lines.map(plain), ['1 Small', '2 Large']],
-  ['both', (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)).map(plain), ['2 Large']],
+  [
+    'the line before it and one of its add-ons',
+    (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)).map(plain),
+    ['2 Large'],
+  ],
 ])('an open sheet still changes its own line after the server has removed %s', async (_, change, kept) => {
   await addPizza(inSize(0));
   await addPizza({ ...inSize(1), selectedAddOnsByGroup: { 3: [corn] } });

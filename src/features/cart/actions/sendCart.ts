@@ -27,7 +27,7 @@ import { onCartUpdateException } from './onCartUpdateException';
 import { queueCartRequest } from './queueCartRequest';
 
 interface Send {
-  /** The cart that was sent. `undefined` while the send is still waiting in the queue. */
+  /** The cart that was sent. `undefined` while the send is still waiting. */
   cart?: CartSnapshot;
   answered: Promise<void>;
 }
@@ -40,7 +40,7 @@ const unconfirmedChanges: { undo: () => void; cart: CartSnapshot }[] = [];
 
 /**
  * Undoes the unconfirmed changes, latest first, but only as long as nothing else has changed since. Returns true if any
- * was undone. The banner is for other screens, because the cart screen shows an alert.
+ * was undone. Tells the guest in a banner, except on the cart screen, which shows an alert instead.
  */
 const undoChanges = (): AppThunk<boolean> => (_, getState) => {
   const undone = unconfirmedChanges

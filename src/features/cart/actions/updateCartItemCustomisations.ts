@@ -19,7 +19,7 @@ export interface CustomisationEdit extends CartLinePath {
   item: AddToCartItem;
 }
 
-/** One unit with the new choices. The line in the cart knows how many there are. */
+/** One unit with the new choices. The number of units is taken from the line in the cart. */
 const unitOf = (state: RootState, { item, itemId }: CustomisationEdit): CartItemEntry =>
   formateNewItem({
     item: {

@@ -14,7 +14,10 @@ import { updateCartOnChangeOutletConfig } from './updateCartOnChangeOutletConfig
 const { dispatch, getState } = store;
 const bagel = 1107;
 
-/** Opens an outlet where guests can only pay at tables, not order. The bagel in their cart is no longer on the menu. */
+/**
+ * Opens an outlet where guests can pay at their table, but not order there. The bagel in their cart is no longer on the
+ * menu.
+ */
 const openBistro = async () => {
   const { world } = await openRestaurant();
   const [outlet, menu] = [world.state.outlets[1], world.state.menus[1]];

@@ -2,9 +2,9 @@ import { toggleCartUpdateModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 
 interface CartWork {
-  /** Identifies the control that shows a spinner. */
+  /** Identifies the control that shows a spinner, or the whole cart, which shows a skeleton. */
   key: string;
-  /** If true, the guest can't press anything in the cart until the work is done. */
+  /** If true, the guest can't press anything below the cart's header until the work is done. */
   isBlocking: boolean;
 }
 

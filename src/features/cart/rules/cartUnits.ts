@@ -20,7 +20,7 @@ const insert = <Element>(list: Element[], element: Element, index = list.length)
 /** Adds units to the part with the same choices. */
 const joinPart = (entry: CartItemEntry, held: EntryPart, added: EntryPart, options: AddOptions): CartItemEntry => {
   const free = held.promotional_quantity + added.promotional_quantity;
-  // For partners, 0 means that the position isn't known.
+  // Unlike for dishes, 0 doesn't count as a position here, so the partner is added at the end.
   const forPartners = { ...options, removedIndex: options.removedIndex || undefined };
   return changePart(entry, held.customizationIndex, {
     quantity: held.quantity + added.quantity,
@@ -80,7 +80,7 @@ export const setEntry = (cart: CartItems, key: string, entry: CartItemEntry, isM
   return recalculated ? { ...cart, [key]: recalculated } : omit(cart, [key]);
 };
 
-/** Removes paid units, along with their partners if `part` names one. A negative `count` adds units. */
+/** Removes paid units. If `part` names a partner, removes as many of that dish, too. A negative `count` adds units. */
 export const removeUnits = (cart: CartItems, part: CartPart, count = 1, isMember = false): CartItems => {
   const { itemId, customizationIndex, childId, childCustomizationIndex } = part;
   const entry = cart[itemId];

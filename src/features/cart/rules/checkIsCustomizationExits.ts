@@ -15,7 +15,7 @@ const displayFields = [
   'food_type',
 ] as const;
 
-/** Keeps only what the guest has chosen, without amounts, partners and texts for the screen. */
+/** Keeps the chosen variant and add-ons. Removes counts, totals, partners, and variant details like translations. */
 export const removeCustomizationItemAttributes = (customization: CartItemCustomization): CartItemCustomization => {
   const { variant_information: variant, ...choices } = omit(customization, [
     'addon_information',

@@ -23,7 +23,7 @@ export interface CustomisationOfLine {
   isMember: boolean;
 }
 
-/** Adds units to a cart. If the dish is no longer in it, it returns to its position in `before`. */
+/** Adds units of a dish to a cart. If the cart no longer contains the dish, uses its position in `before`. */
 export const addKeepingPosition = (
   cart: CartItems,
   key: string,
@@ -50,7 +50,10 @@ const moveUnits = (edit: CustomisationOfLine, isFree: boolean): CartItems => {
 /** Changes the choices of a line's free units. The paid ones keep theirs. */
 export const getUpdatedPromotionalItem = (edit: CustomisationOfLine) => moveUnits(edit, true);
 
-/** Changes the choices of a line's units. If the dish already has a line with the new choices, they join it. */
+/**
+ * Changes the choices of a line's paid units, or of its free ones if `isPromotionalUpdate` is true. If the dish already
+ * has a line with the new choices, the units join that line.
+ */
 export const customiseCartScreenItem = ({
   isPromotionalUpdate = false,
   ...edit

@@ -39,7 +39,7 @@ export const partsOf = (entry: CartItemEntry): [plain: EntryPart, ...customised:
 
 type Index = number | null | undefined;
 
-/** Cart lines may have index 0 even if their dish isn't customised. */
+/** Callers may pass index 0 even if the dish isn't customised. That stands for its plain units. */
 const existingIndex = ({ customizations = [] }: CartItemEntry, index: Index) =>
   customizations.length > 0 ? (index ?? undefined) : undefined;
 

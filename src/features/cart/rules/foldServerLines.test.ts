@@ -63,7 +63,7 @@ test.each([
   expect(getCartTotalAmount({ cartItems })).toBe(getCartTotalAmount({ cartItems: cart }));
 });
 
-/** Each size of a dish once. */
+/** Returns one unit of the dish in each of its sizes. */
 const sizesOf = (id: number) => {
   const start = startCustomisation(dish(id), 1);
   return (start.selectedVariantGroup?.options ?? []).map((size) =>

@@ -63,8 +63,8 @@ const restoreOrder = (entry: CartItemEntry, held: CartItemEntry | undefined): Ca
 };
 
 /**
- * Converts the lines of a server response back into a cart. The order of the lines doesn't matter, nor does it if units
- * of the same dish are split into several lines.
+ * Converts the lines of a server response back into a cart. Units of the same dish may be split into several lines.
+ * Dishes are in the order of the lines, but their customisations keep the order that they have on the phone.
  */
 export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply): Folded => {
   const unknown: ServerCartItem[] = [];

@@ -42,7 +42,7 @@ const findChoice = (groups: AddonGroupView[], groupId: string, { choice_id }: Se
     .find(({ addon_id }) => isSameId(addon_id, groupId))
     ?.choices.find((choice) => isSameId(choice.choice_id, choice_id) && choice.in_stock);
 
-/** Updates a customisation to the current prices. Calls `onMissing` for everything that is no longer available. */
+/** Updates a customisation to the current prices. Calls `onMissing` if any part of it is no longer available. */
 const checkCustomization = (
   customization: CartItemCustomization,
   dish: MenuItemView,
@@ -95,7 +95,7 @@ const checkCustomization = (
   };
 };
 
-/** Updates an entry to the current prices. Calls `onMissing` for everything that is no longer available. */
+/** Updates an entry to the current prices. Calls `onMissing` if any part of it is no longer available. */
 const checkEntry = (
   entry: CartItemEntry,
   dish: MenuItemView | undefined,
@@ -127,8 +127,9 @@ const checkEntry = (
 };
 
 /**
- * Updates a cart to the menu's current prices and removes what is no longer available. Unchanged entries stay the same
- * objects, and so does an unchanged cart. `dropped` contains an entry once for each thing that it lacks.
+ * Updates a cart to the menu's current prices. If a dish, or a size or add-on chosen for it, is no longer available,
+ * removes its whole entry. Unchanged entries stay the same objects, and so does an unchanged cart. `dropped` lists the
+ * removed entries. An entry can be listed several times if it lacks several add-ons.
  */
 export const matchCartToMenu = ({ cartItems, ...menu }: Menu & { cartItems: CartItems }) => {
   const dropped: CartItemEntry[] = [];

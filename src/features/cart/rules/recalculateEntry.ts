@@ -11,7 +11,7 @@ const amountOf = (price: number, paid: number, free: number) => roundToCents(pri
 const paidUnitsOf = ({ addon_information }: CartItemCustomization) => addon_information?.quantity ?? 0;
 const freeUnitsOf = ({ addon_information }: CartItemCustomization) => addon_information?.promotional_quantity ?? 0;
 
-/** Returns 0 if there are more partners than units, because some offers add several partners to each unit. */
+/** Returns 0 if there are more partners than units. */
 export const unitsWithoutPartner = (units: number, partners: CartItems = {}) =>
   Math.max(0, units - sum(Object.values(partners).map(({ total_quantity }) => total_quantity)));
 

@@ -23,7 +23,8 @@ const menuWith = (price: number, percentage: number): CachedMenu => ({
   offers: [{ offer_type: 'menu_discount', active: 1, allow_offer_clubbing: 1, percentage, ordering_modes: inMode() }],
 });
 
-// Each result ends in half a cent. Floating-point numbers may be slightly above or below that, depending on the steps.
+// Before rounding, each price ends in half a cent. Whether that is rounded up or down can depend on the order of the
+// calculation, because floating-point numbers are inexact.
 test.each([
   [80.5, 15, 68.42, 88.42],
   [53.5, 15, 45.48, 65.48],

@@ -57,8 +57,9 @@ const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
 };
 
 /**
- * Resolves to false if the last check has changed the cart, or if the guest has left a settled table. They have to see
- * the new prices or choose a table before they pay.
+ * Checks the cart against the current menu, and whether the guest's table has been settled. Resolves to false if that
+ * has changed the cart or cleared the table, because the guest then has to see the new prices or choose another table
+ * before they pay.
  */
 const isCartStillValid = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (await dispatch(leaveSettledTable())) return false;

@@ -60,7 +60,10 @@ export const useCartSync = () => {
     });
   };
 
-  /** Keeps the previous table until the server has accepted the cart for the new one. */
+  /**
+   * Confirms the move, so that the guest isn't asked again. Keeps the previous table until the server has accepted the
+   * cart for the new one.
+   */
   const moveTable = () =>
     dispatch(setPreviouslyScannedTable({ data: store.getState().applicationState.previouslyScannedTable }));
   const stayAtTable = async () => {

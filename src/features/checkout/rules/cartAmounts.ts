@@ -13,7 +13,7 @@ type Cart = Pick<
 const hasHigherCompare = ({ grossTotal = 0, grossTotalComparePrice: compare = 0 }: ChargesAndAmount) =>
   compare > grossTotal;
 
-/** The total of all dishes. `struck` is the total before discounts, if there are any. */
+/** What the dishes cost. `struck` is what they would cost without membership prices and offers, if that is more. */
 export const dishesTotal = (cart: Cart, isMember: boolean): { amount: number; struck?: number } => {
   const { chargesAndAmount: bill, isIncludesMenuDiscountOrFreeItemOffer: hasFreeItem } = cart;
   const { grossTotal = 0, grossTotalComparePrice } = bill;

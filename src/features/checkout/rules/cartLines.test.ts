@@ -53,7 +53,7 @@ test.each([
   expect(read(cartLines(cart, false))).toEqual(expected);
 });
 
-test('each name of a pair changes its own dish', () => {
+test('each dish of a pair can be customised on its own', () => {
   const [pair] = cartLines(cartOf({ ...customised, children: { id: 2, price: 50 } }), false);
   const [line] = pair && 'coupled' in pair ? pair.coupled : [];
   const names = line && 'names' in line ? line.names : [];

@@ -147,7 +147,7 @@ const rowsOfEntry = (owner: Owner, isMember: boolean, toPaidLine: ToPaidLine): C
   ];
 };
 
-/** The rows of the cart screen. Dishes with free units come last. */
+/** The rows of the cart screen. Dishes with free units come last, unless the free units are customised. */
 export const cartLines = (cartItems: CartItems, isMember: boolean): CartRow[] => {
   const owners = Object.entries(cartItems).map(([itemId, entry]) => ({ itemId, entry }));
   const hasFree = ({ entry }: Owner) => (entry.promotional_quantity ?? 0) > 0;

@@ -49,11 +49,11 @@ export const missingChoice = ({
   return isTableMode({ mode }) && !table?.id ? 'table' : undefined;
 };
 
-/** Orders below the minimum are placed without an online payment. */
+/** Orders below the minimum for online payments are placed without one. */
 export const isPaidOnline = ({ netTotal, MinimumAmountToPayOnline: minimum }: Cart['chargesAndAmount']) =>
   netTotal === undefined || minimum === undefined || netTotal >= minimum;
 
-/** Why a press on the checkout button doesn't lead to an order. `undefined` if it does. */
+/** Why the cart can't be ordered now. `undefined` if nothing prevents it. */
 export const checkoutObstacle = (situation: CheckoutSituation) => {
   if (situation.service !== 'open') return situation.service;
   if (isBelowMinimum(situation)) return 'below minimum';

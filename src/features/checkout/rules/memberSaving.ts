@@ -12,7 +12,7 @@ const savingOf = (entry: CartItemEntry) => {
   return (regular - member) * quantity;
 };
 
-/** What a member saves through lower prices. Includes the partners of customised dishes. */
+/** What a member saves through lower prices. Partners only count if the first dish of their pair is customised. */
 export const memberSaving = (cartItems: CartItems) =>
   Object.values(cartItems)
     .flatMap((entry) => [

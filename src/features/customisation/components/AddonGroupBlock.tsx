@@ -24,7 +24,7 @@ interface ChoiceListProps {
 const ChoiceList = ({ addonGroupItem: group, selectedAddOnsByGroup, onChange }: ChoiceListProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  // The expanded list itself instead of a flag, so that the choices of another variant start collapsed.
+  // Stores the list itself instead of a flag, so that another list starts collapsed.
   const [expanded, setExpanded] = useState<AddonChoiceView[]>();
   const { choices } = group;
   const shown = expanded === choices ? choices : choices.slice(0, SHOWN_AT_FIRST);

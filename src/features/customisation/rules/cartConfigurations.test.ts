@@ -73,7 +73,10 @@ test.each([
   [1, 6],
   [2, 6],
   [undefined, 6],
-])('for the last index %p, the last customisation has add-on group %i', (lastCustomizationIndex, groupId) => {
-  const last = lastCustomisation({ customizations: mixed[' 7']?.customizations, lastCustomizationIndex });
-  expect(last).toHaveProperty(String(groupId));
-});
+])(
+  'if the index of the last customisation is %p, the one with add-on group %i is used',
+  (lastCustomizationIndex, groupId) => {
+    const last = lastCustomisation({ customizations: mixed[' 7']?.customizations, lastCustomizationIndex });
+    expect(last).toHaveProperty(String(groupId));
+  },
+);

@@ -49,7 +49,10 @@ const configurationsOf = ({
   return alone > 0 ? [...pairs, { ...shared, quantity: alone }] : pairs;
 };
 
-/** The configurations of a dish in the cart. Skips units without choices if the dish is only sold in variants. */
+/**
+ * The configurations of a dish in the cart. If the dish has variants, skips units without choices, unless it also has
+ * add-ons of its own or is part of a pair.
+ */
 export const cartConfigurations = (item: ItemToCustomise, entry: CartItemEntry | undefined): CartConfiguration[] => {
   if (!entry) return [];
   const canBePlain = item.variants.length === 0 || item.addon_groups.length > 0 || entry.children;

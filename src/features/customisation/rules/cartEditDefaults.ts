@@ -8,7 +8,7 @@ export const editedCustomization = ({ cartItem }: ItemToCustomise): CartItemCust
   return cartItem?.customizations?.[index ?? -1];
 };
 
-/** The variant of the edited cart line, as it is on the menu now. The fields are `undefined` if it has been removed. */
+/** The variant of the edited cart line. `selectedVariant` is `undefined` if the menu no longer has that variant. */
 export const getDefaultVariantsSelectionForCartItemUpdate = (item: ItemToCustomise) => {
   const { variant_group_id, variant_id } = editedCustomization(item)?.variant_information ?? {};
   const variantGroup = item.variants.find(({ id }) => isSameId(id, variant_group_id));

@@ -150,7 +150,7 @@ test.each([
   expect(customisedItem(chosen, { isMember: false, languageId: 1 })).toMatchObject({ qty: 1, ...prices });
 });
 
-test('a dish without any choices is added without customisations', () => {
+test('a dish for which the guest has chosen nothing is added without customisations', () => {
   const item = { ...plainDish, addon_groups: [group(12, 0, 3)] };
   const unit = customisedItem(startCustomisation(item, 1), { isMember: false, languageId: 1 });
   expect(unit).not.toHaveProperty('customizations');

@@ -2,7 +2,7 @@ import type { OrderingModeData } from '@/constants/records/menu';
 import type { Flag } from '@/constants/records/values';
 
 interface Option {
-  /** True if the variant and its required add-ons are in stock. Not set yet while the menu is being built. */
+  /** True if the variant and enough of its add-ons are in stock. Not set yet while the category lists are built. */
   stock?: Flag | null;
   orderingModeData: Pick<OrderingModeData, 'stock'>;
 }

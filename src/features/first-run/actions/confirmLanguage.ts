@@ -18,7 +18,7 @@ import { areNotificationsAllowed } from '../rules/areNotificationsAllowed';
 import { finishFirstRun } from './finishFirstRun';
 import { trackIntroScreenNavigation } from './trackIntroScreenNavigation';
 
-/** Loads the settings if the app was launched offline, because the next screen depends on the number of outlets. */
+/** Loads the restaurant's settings if the launch couldn't, because the next screen depends on the number of outlets. */
 const loadSettings = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!selectHasSettings(getState())) await dispatch(fetchRestaurantSettings());
   return selectHasSettings(getState());

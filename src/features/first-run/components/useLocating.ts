@@ -8,7 +8,10 @@ import { locationRef } from '@/shell/launchRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectHasLocationPermission } from '@/store/slices/locationState';
 
-/** Opens the map at the phone's position, or the address search if the position can't be found. */
+/**
+ * Opens the map at the phone's position, or the address search if the position can't be found. If location access is
+ * known to be off, offers the phone's settings instead, and opens the map once the guest has switched it on there.
+ */
 export const useLocating = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

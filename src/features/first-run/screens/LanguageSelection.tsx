@@ -44,7 +44,7 @@ export const LanguageSelection = () => {
     if (isTryAgain || languages.length === 0) await dispatch(fetchLanguageList());
   });
   useEffect(() => {
-    // On iOS, the next screen explains what notifications are for before it asks.
+    // On iOS, the next screen asks for the permission and explains what notifications are for.
     if (system === 'android') void dispatch(askForNotifications());
   }, [dispatch]);
 

@@ -22,7 +22,7 @@ import type { AppThunk } from '@/store/thunk';
 
 const TABLE_PAUSE = 6000;
 const ORDERS_PAUSE = 4000;
-/** Used if the server doesn't answer, and for tables where nobody has ordered yet. */
+/** For orders if the server doesn't answer, and for tables where nobody has ordered yet. */
 const LONG_PAUSE = 15_000;
 
 /** After a move to another table, loads the new one. Forgets the old one if somebody has ordered at the new one. */

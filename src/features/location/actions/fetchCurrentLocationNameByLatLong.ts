@@ -36,8 +36,8 @@ const nameConfirmedPoint =
   };
 
 /**
- * Fetches the names of the guest's point. If the guest has moved on to another point, only the list of recent places is
- * updated.
+ * Fetches the names of the guest's point. If the guest chooses another point in the meantime, only the list of recent
+ * places is updated.
  */
 export const fetchCurrentLocationNameByLatLong =
   (point: PointToName): AppThunk<Promise<void>> =>

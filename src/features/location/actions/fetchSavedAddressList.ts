@@ -16,8 +16,8 @@ export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (di
   const { data } = await appGetRequest<{ customer_addresses?: SavedAddress[] }>(ApiEndpoints.fetch_saved_address_list, {
     device_id: selectUserDeviceId(getState()),
   });
-  // Ignore the response if the guest has logged out in the meantime.
   const addresses = data && (data.customer_addresses ?? []);
+  // Ignore the response if the guest has logged out in the meantime.
   const isCurrent = addresses && selectAuthToken(getState()) === authToken;
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', isCurrent ? addresses : undefined));
   return Boolean(data);

@@ -59,8 +59,8 @@ const askAndRead =
   };
 
 /**
- * Asks for the permission and reads the position. Simultaneous calls share one request, so that the guest is asked only
- * once.
+ * Asks for the permission and, unless the last attempt failed, reads the position. Simultaneous calls share one
+ * request, so that the guest is asked only once.
  */
 export const requestPosition =
   (options: PositionOptions, tag: string): AppThunk<Promise<PositionProbe>> =>

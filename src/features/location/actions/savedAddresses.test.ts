@@ -112,7 +112,7 @@ test('deleting the delivery address leaves the cart without one', async () => {
 test.each([
   [false, { location_name: 'Lake Road', region: 'Adajan', city: 'NA', state: 'NA' }],
   [true, { location_name: null, region: null, city: null, state: null }],
-])('names saved with a new address (too many requests: %s)', async (isUserExceededApiRateLimit, names) => {
+])('names saved with a new address if their look-up was refused: %s', async (isUserExceededApiRateLimit, names) => {
   void dispatch(onSaveAddress({ requestData: form, isUserExceededApiRateLimit }));
   const { body, answer } = await server.next();
   expect(body).toEqual({

@@ -24,8 +24,8 @@ interface AddressSubmission {
 }
 
 /**
- * Delivers the cart to the saved address. Sets the guest's location to the point that was sent, because the server may
- * round it in its response.
+ * Makes the saved address the delivery address. Sets the guest's location to the point that was sent, because the
+ * server may round it in its response.
  */
 const deliverToSaved =
   (saved: SavedAddress | undefined, place: LocationState): AppThunk<Promise<unknown>> =>

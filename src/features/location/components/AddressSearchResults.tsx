@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.cfff,
   },
   line: { height: 1, marginHorizontal: 14, backgroundColor: appColors.e2ddd },
-  /** Fades the old results while a new search runs. */
+  /** Fades the old results while the guest is typing or a new search runs. */
   outdated: { opacity: 0.5 },
   noResults: { alignItems: 'center', gap: 12, marginTop: 24 },
 });

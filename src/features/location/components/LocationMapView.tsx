@@ -22,7 +22,7 @@ const MapLoaderOverlay = ({ bottomPadding }: { bottomPadding: number }) => (
   </View>
 );
 
-/** The padding until the panel has been measured, and how much of its height is below the end of the map. */
+/** The map's padding until the panel has been measured, and how much of the panel's height doesn't count as padding. */
 const [initialPadding, overlap] = IS_HAS_HEIGHT_GREATER ? [336, 56] : [322, 91];
 
 export const LocationMapView = (props: LocationMapViewProps) => {

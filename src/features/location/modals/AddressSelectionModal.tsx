@@ -20,7 +20,9 @@ import { AddressSelectionItem } from '../components/AddressSelectionItem';
 import { BackArrowHeader } from '../components/BackArrowHeader';
 import { SavedAddressesSkeleton } from '../components/locationSkeletons';
 
-/** Opens the list of outlets if the guest wants to change the outlet instead of the address. */
+/**
+ * Opens the list of outlets if the guest wants to change the outlet instead. No button in this sheet offers that yet.
+ */
 const showOutletsIfWanted = (): AppThunk => (dispatch, getState) => {
   if (!getState().uiModalsState.isSelectOutletFromAddressScreen) return;
   dispatch(toggleOutletCitySelectionModal({ isVisible: true, isShowOutletSelectionView: true, isUpdateCart: true }));

@@ -57,7 +57,9 @@ const SuggestedPlaces = ({ onClose, onViewAll }: SuggestedPlacesProps) => {
   );
 };
 
-/** Asks where to deliver if the phone's position is unknown, because the outlet depends on it. */
+/**
+ * Asks where to deliver if the phone's position is unknown, because the app selects the outlet nearest to that place.
+ */
 export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

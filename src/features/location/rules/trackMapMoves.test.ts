@@ -19,7 +19,7 @@ it.each([
     [],
   ],
   ['dragging the map chooses the point where it stops', [drag, stopAt(work)], [work]],
-  ['zooming chooses the point to which it shifts the map', [stopAt(home), stopAt(door)], [door]],
+  ['a zoom that shifts the map chooses the new centre', [stopAt(home), stopAt(door)], [door]],
   [
     'interrupting a move by the app chooses the point where the map stops',
     [moveByApp(work), drag, stopAt(door)],

@@ -75,7 +75,7 @@ export const ManageAddress = () => {
   const { isLoading, isLost, tryAgain } = useLoad(() => dispatch(fetchSavedAddressList()));
   // Only wait briefly, because guests can add an address before the others have loaded.
   const isWaiting = useBriefLoading(isLoading);
-  // The addresses may have loaded in another way since, for example after the guest saved one.
+  // If loading fails, the addresses can still arrive in another way, for example after the guest has saved one.
   const [firstAddresses] = useState(savedAddresses);
   const isMissing = isLost && firstAddresses === savedAddresses;
 

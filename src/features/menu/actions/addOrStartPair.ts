@@ -70,7 +70,7 @@ export const addOrStartPair =
       dispatch(setShowAddedWithAnimation(true));
     } else {
       await dispatch(setActiveCategoryId(partnerCategoryId, true));
-      // The pair has been cleared if its category turned out to be missing.
+      // Don't open the sheet if the pair has been cleared in the meantime.
       if (!selectCoupledOfferItems(getState())) return;
       openCategoryScreen();
     }

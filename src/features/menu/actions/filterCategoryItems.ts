@@ -78,7 +78,7 @@ export interface CategoryItemsOptions {
   categoryId: ServerId;
   /** Searches the whole menu, including hidden categories. */
   searchInMenu?: unknown;
-  /** If the category is unavailable, remembers the stack with its screen and restores it once the category is back. */
+  /** Remembers the stack if the category is unavailable, so that its screen can reopen once the category is back. */
   resetNavigationStateOnError?: boolean;
 }
 

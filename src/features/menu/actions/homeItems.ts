@@ -41,7 +41,7 @@ const bestSellers: HomeList = {
 const noItems: MenuItem[] = [];
 const itemsOf = ({ field }: HomeList, state: RootState) => selectMenu(state)?.[field] ?? noItems;
 
-/** Builds one of home's lists of dishes for the selected ordering mode. Tells the guest if no dish can be shown. */
+/** Builds one of home's lists for the selected ordering mode. Tells the guest if none of its dishes can be shown. */
 const buildHomeList =
   (list: HomeList): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -46,7 +46,7 @@ export const onCategoryItemsFilteringError = ({ categoryName, resetNavigationSta
   showCategoryUnavailable(categoryName);
 };
 
-/** Restores the stack with the removed category screen, unless the guest has moved to another page since. */
+/** Puts the removed category screen back below the page that covered it, if that page is still in front. */
 export const setNavigationState = () => {
   const saved = unUpdatedNavigationRoute.current;
   unUpdatedNavigationRoute.current = null;

@@ -42,7 +42,7 @@ interface Situation {
   /** The outlet is closed, and the dish won't be available yet when it opens. */
   isLaterThanOutlet: boolean;
   quantity: number;
-  /** True while the guest is choosing a pair, or if the category only sells pairs. */
+  /** True while the guest is choosing a pair, and for dishes that are sold as "buy one, get one". */
   isSoldInPairs: boolean;
   /** The dish has just been put into a pair. */
   isJustAdded: boolean;

@@ -19,14 +19,14 @@ import { filterVariants } from './variantViews';
 
 export const BEST_SELLING_CATEGORY = 'BEST_SELLING_CATEGORY';
 
-/** The price comes from the first variant in stock, but the dish itself says whether it is hidden. */
+/** Price and stock come from a variant, if possible one in stock. Only the dish itself says whether it is hidden. */
 const dataOfChosen = (data: OrderingModeData, groups: VariantGroupView[]): OrderingModeData => {
   const chosen = getFirstInStockVariant(groups).firstInStockVariant?.orderingModeData;
   if (!chosen) return data;
   return Boolean(chosen.hidden) === Boolean(data.hidden) ? chosen : { ...chosen, hidden: data.hidden };
 };
 
-/** A dish as the category lists store it. `undefined` if the ordering mode doesn't have it. */
+/** A dish as the category lists store it. `undefined` if the ordering mode lacks the dish or all its variants. */
 export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): MenuItemEntry | undefined => {
   const data = modeDataOf(item.item_ordering_mode_details, mode.tab);
   if (!data) return undefined;
@@ -127,8 +127,8 @@ const visiblePartOf = (category: CategoryListEntry): CategoryListEntry => {
 };
 
 /**
- * The categories with dishes in an ordering mode. Those without an available dish come last. Guests see `categoryList`.
- * `menuCategoryList` also has the hidden ones, so that they can be opened by id.
+ * The categories with dishes in an ordering mode. Those whose own dishes or sections are all unavailable come last.
+ * Guests see `categoryList`. `menuCategoryList` also has the hidden ones, so that they can be opened by id.
  */
 export const categoryLists = (mode: MenuMode, menu: CachedMenu, isBestSellingFirst: boolean) => {
   const categories = readEach(menu.categories, 'filterCategoryList:exception', (category) =>

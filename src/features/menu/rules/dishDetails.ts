@@ -3,7 +3,7 @@ import type { Amount } from '@/constants/records/values';
 
 type Label = (key: string, fallback?: string) => string;
 
-/** The fields that dishes and their variants have in common. */
+/** The fields that `dishDetails` describes. Variants have them as well. */
 export type Portion = Pick<
   MenuItemView,
   'quantity' | 'quantity_unit_translations' | 'serves' | 'serves_unit' | 'calories' | 'allergens'

@@ -95,7 +95,7 @@ export const dishShelves = (mode: MenuMode, categories: AnyCategory[], languageI
     return first && shelfOf(first);
   };
 
-  /** For best sellers whose own category isn't in the ordering mode. */
+  /** For best sellers that are in no other category of the ordering mode. */
   const loneBestSeller = memoize((id: Id) => {
     const bestSellers = categoriesById.get(BEST_SELLING_CATEGORY);
     const entry = bestSellers && shownDishesOf(bestSellers).get(id);

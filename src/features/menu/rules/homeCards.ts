@@ -13,7 +13,7 @@ type FindDish = (itemId: ServerId, categoryId?: ServerId) => MenuItemView | unde
 const withoutPair = (option: VariantOptionView): VariantOptionView =>
   option.secondary_category_id ? { ...option, secondary_category_id: undefined } : option;
 
-/** Removes the links to pairs, because dishes on home are always added on their own. */
+/** Removes the links to pairs, so that adding a dish on home never starts one. */
 const homeCard = (item: MenuItem, dish: MenuItemView): MenuItemView => {
   const { category: _, secondary_category_id: __, ...own } = dish;
   return {
@@ -29,7 +29,10 @@ const homeCard = (item: MenuItem, dish: MenuItemView): MenuItemView => {
 const hasVariantInStock = ({ variants }: MenuItemView) =>
   variants.length === 0 || variants.some(({ options }) => options.some(({ stock }) => stock));
 
-/** Builds home's cards for featured or best-selling dishes. Leaves out dishes that only members can order. */
+/**
+ * Builds home's cards for featured or best-selling dishes. Leaves out dishes that are hidden, only for members, or sold
+ * out in all variants.
+ */
 export const homeCards = (mode: MenuMode, items: MenuItem[], findDish: FindDish) => {
   const cards = readEach(items, 'structureFeaturedItems', (item) => {
     const entry = entryOf(mode, item);

@@ -23,8 +23,8 @@ interface Dates {
 }
 
 /**
- * True if an offer is valid now. The limits are two times of day, or two dates of which the last day is included. An
- * offer with only one limit is always valid, and unreadable dates are ignored.
+ * True if an offer is valid now. The limits are either two times of day, or two dates including the last day. An offer
+ * that lacks one of the limits is always valid, and unreadable dates are ignored.
  */
 export const checkIsOfferIsInDateRange = ({ startDate, endData }: Dates, now = new Date()) => {
   if (!startDate || !endData) return true;

@@ -19,7 +19,7 @@ describe('the category lists', () => {
   ];
 
   test.each<[string, CachedMenu, { all: string[]; shown: string[] }]>([
-    // Each category as its id and number of dishes, with "off" if none of them is available now.
+    // Each category as its id and number of dishes, with "off" if it is marked as inactive.
     [
       'put categories without available dishes last',
       { categories: [category(7, [2, 3]), category(8, [1])] },
@@ -47,12 +47,12 @@ describe('the category lists', () => {
       { all: ['7 1'], shown: [] },
     ],
     [
-      'mark a category whose own dishes are sold out',
+      'mark a category as inactive if its own dishes are sold out',
       { categories: [category(7, [2])], sub_categories: [section(71, 7, [1])] },
       { all: ['7 2 off'], shown: ['7 2 off'] },
     ],
     [
-      'mark a category whose sections are sold out',
+      'mark a category as inactive if its sections are sold out',
       { categories: [category(7, [1])], sub_categories: [section(71, 7, [2])] },
       { all: ['7 2 off'], shown: ['7 2 off'] },
     ],

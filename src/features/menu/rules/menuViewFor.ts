@@ -105,8 +105,8 @@ const findReadyView = (params: ViewParams) =>
 export const isMenuViewReady = (params: ViewParams) => Boolean(findReadyView(params));
 
 /**
- * The menu as the guest can order from it now. Categories and dishes are built when they are first needed. Returns the
- * same view, with the same records, until something changes.
+ * The menu as the guest can order from it now. Dishes are only built when they are first needed. Returns the same view,
+ * with the same records, until something changes.
  */
 export const menuViewFor = (params: ViewParams): MenuView => {
   const view = findReadyView(params) ?? buildView(params);

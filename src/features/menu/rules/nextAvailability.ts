@@ -1,7 +1,7 @@
 import { isSameId, readDate } from '@/constants/serverValues';
 import type { MenuItemView } from '@/constants/records/menuViews';
 
-/** When a sold-out dish will be back in stock, if the server knows. Its opening hours don't say that. */
+/** When a sold-out dish will be back in stock, if the server knows. The dish's hours don't say that. */
 const returnsAt = ({ ordering_modes, orderingModeData }: MenuItemView) =>
   ordering_modes?.findLast(({ restaurant_ordering_mode_id: id }) =>
     isSameId(id, orderingModeData.restaurant_ordering_mode_id),

@@ -49,7 +49,6 @@ const prepareCategory = (
   };
 };
 
-/** The prepared categories of each menu view. */
 const preparedCategories = new WeakMap<MenuView, Map<CategoryListEntry, SearchableCategory | undefined>>();
 
 export const makeSearchable = (view: MenuView, category: CategoryListEntry, languageId: number) => {
@@ -89,8 +88,8 @@ const search = (category: SearchableCategory, needle: string): SearchResultGroup
 };
 
 /**
- * Finds dishes whose title or description contains the text, in menu order. If a category's own text contains it,
- * returns all its dishes.
+ * Finds dishes whose title or description contains the text, in menu order. If a category or section contains the text
+ * in its own title or description, returns all its dishes.
  */
 export const searchMenu = (view: MenuView, text: string, languageId: number): SearchResultGroup[] => {
   const needle = normalise(text);

@@ -37,7 +37,8 @@ test('applying a code without a cart on the server shows no error', async () => 
 });
 
 test('applying and removing an offer updates the price of the cart', async () => {
-  await add(1404, 5); // 445
+  // Costs 445, so the 20% discount is 89.
+  await add(1404, 5);
   await dispatch(sendLocalCartToServer());
   const before = cart().chargesAndAmount.netTotal ?? 0;
 

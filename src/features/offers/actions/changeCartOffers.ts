@@ -65,7 +65,7 @@ const changeNow =
     };
     if (!held || selectNeedsSending(getState())) return fail();
 
-    // Dispatch this again, because the response to an earlier request may have ended the loading state.
+    // Dispatch `started` again, because the response to an earlier request may have ended the loading state.
     dispatch(started);
     const reply = await request(held.outlet_id, sent.cartId);
     if (!reply.success && !isSilence(reply)) return fail(reply);

@@ -10,7 +10,7 @@ import type { AppThunk } from '@/store/thunk';
 
 interface Query {
   updatedcartItems: CartItems;
-  /** Missing in the tab that is only for paying bills. */
+  /** Missing if the outlet only takes bill payments. */
   orderingModeId?: number | null;
   outletId: number;
   userDeviceId: number | null;

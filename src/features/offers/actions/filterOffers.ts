@@ -7,7 +7,7 @@ interface Choice {
   activeTab: Pick<OrderingModeTab, 'orderingModeId'>;
 }
 
-// Both functions dispatch `…_START` and `…_COMPLETE` together. A screen that renders in between would show a skeleton.
+// Both functions dispatch `…_START` and `…_COMPLETE` without waiting in between, so that screens don't show a skeleton.
 
 /** Shows the offers for another ordering mode, without a new request. */
 export const filterOffers =

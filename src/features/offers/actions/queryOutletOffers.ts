@@ -20,8 +20,8 @@ interface Records {
 }
 
 /**
- * Returns all offers of an outlet, and those for the selected ordering mode. Both lists are empty if the guest has
- * switched to another outlet during the request.
+ * Returns all offers of an outlet, and those for the selected ordering mode. Both lists are empty if the request fails,
+ * or if the guest switches to another outlet in the meantime.
  */
 export const queryOutletOffers =
   (outletId: number, query: Query): AppThunk<Promise<Records>> =>

@@ -33,8 +33,8 @@ const useSteps = (cartTotal: number) => {
   const build = useEffectEvent(() => {
     void dispatch(buildSteps(cartTotal)).then((isNew) => isNew && celebrate());
   });
-  // Don't load suggestions for the category while the cart screen is open, because that loads its own for the whole
-  // cart.
+  // While the cart screen is open, don't load suggestions for the category, because they would replace those for the
+  // whole cart.
   useEffect(() => {
     if (isFocused) dispatch(fetchCategorySuggestions());
   }, [dispatch, cartItems, isFocused]);

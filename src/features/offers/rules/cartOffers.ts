@@ -30,8 +30,8 @@ export const describeOffers = (offers: OutletOffer[]) => {
 type Announced = CartState['offerListShowedDiscountPopUp'];
 
 /**
- * Returns the pop-up for offers that the guest hasn't been told about yet. Menu discounts get none, because the menu
- * already shows the lower prices.
+ * Returns the pop-up for offers that are new to the guest, and the updated record of announced offers. Menu discounts
+ * aren't announced, because the menu already shows the lower prices.
  */
 export const discountAnnouncement = (offers: OutletOffer[], announced: Announced) => {
   const announceable = offers.filter(({ offer_type }) => offer_type !== MENU_DISCOUNT);

@@ -15,7 +15,7 @@ export const removeEndedOrder =
     dispatch(actionDispatcher('UPDATE_ENDED_ORDERS', others));
   };
 
-/** Shows on home how an order has ended, unless it was cancelled too long ago or the guest has rated it. */
+/** Shows on home how an order has ended, if `shouldShowEndedOrder` allows it. */
 export const addEndedOrder =
   (order: OrderRecord): AppThunk =>
   (dispatch, getState) => {

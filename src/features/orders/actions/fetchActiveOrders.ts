@@ -39,8 +39,8 @@ const maxListingDelay = clockTolerance + 60_000;
 const isNew = ({ status }: OrderRecord) => serverNow() - readDate(status?.placed_at).valueOf() < maxListingDelay;
 
 /**
- * Loads orders that are no longer live, so that home can show how they ended. Until the server has answered, home keeps
- * showing them as live.
+ * Loads orders that the server doesn't list as live, so that home can show how they ended. Home keeps showing an order
+ * as live if the server doesn't answer, or if the order is so new that it may not be listed yet.
  */
 const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
   (departed: OrderRecord[]): AppThunk<Promise<void>> =>

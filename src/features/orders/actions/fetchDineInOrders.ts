@@ -86,7 +86,7 @@ export const fetchDineInOrders =
       if (!isIgnored) dispatch(applyTableSession(session, page));
       return session;
     }
-    // Keep the list if only a later page failed. If the first one did, the amounts may be out of date.
+    // If only a later page failed, keep the list. Otherwise, clear it, because the amounts may be out of date.
     if (!isIgnored && (isFirst || result.success)) dispatch(clearDineInOrders());
     return { isUnknown: isSilence(result) };
   };

@@ -30,7 +30,7 @@ const loadPage =
       dispatch(actionDispatcher('PAST_ORDERS_FAILURE', unchanged));
       return false;
     }
-    // If an order was placed since the last page, this page starts with one that is already in the list.
+    // If an order was placed since the previous page was loaded, this page starts with one that is already in the list.
     const isNew = ({ order_id: id }: OrderRecord) => !orders.some((order) => isSameId(order.order_id, id));
     dispatch(
       actionDispatcher('PAST_ORDERS_SUCCESS', {

@@ -12,7 +12,10 @@ import { removeOrderIdFromInteractedOrdersList } from './orderIdsToBeRated';
 
 const firstPage = { per_page: PAGINATION_PER_PAGE_DATA_COUNT, page: INITIAL_PAGINATION_PAGE_NUMBER };
 
-/** Shows the newest unrated order on home, so that the guest can rate it. Also shows recently cancelled orders. */
+/**
+ * Shows the newest unrated order on home if it has been delivered, unless the guest has called about it. Also shows
+ * recently cancelled orders.
+ */
 export const getOrderIdToRate =
   ({ next_page_url }: { next_page_url?: string | null } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

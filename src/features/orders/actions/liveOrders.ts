@@ -15,7 +15,7 @@ export const dropLiveOrder =
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', others));
   };
 
-/** Updates an order on home. Leaves out live orders at a table, because home shows a single bar for all of them. */
+/** Updates an order on home. Leaves out live fine-dining orders, because home shows one bar for the whole table. */
 export const updateOrderOnHome =
   (order: OrderRecord): AppThunk =>
   (dispatch, getState) => {

@@ -10,7 +10,7 @@ import { PaidCartRibbons } from './ribbons/PaidCartRibbons';
 
 const selectIsHidden = ({ applicationState }: RootState) =>
   applicationState.isLoadingNearestOutLet || applicationState.doNotShowBottomTabAccessories;
-/** Lists what home is still loading. */
+/** Names what is still loading of the banners and categories. Empty once both are there. */
 const selectLoading = ({ offersBannersState, categoriesState }: RootState) =>
   [offersBannersState.isLoadingBannerList && 'banners', categoriesState.isLoadingCategoryList && 'categories']
     .filter(Boolean)

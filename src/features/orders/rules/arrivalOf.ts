@@ -8,7 +8,10 @@ const isReadyToCollect = (order: OrderRecord) =>
   isOrderRestaurantReady(order) &&
   (order.ordering_mode?.tab === PICK_UP_MODE || order.ordering_mode?.type === SELF_SERVE);
 
-/** How long the guest still has to wait. `undefined` if there is no estimate or nothing to wait for. */
+/**
+ * How long the guest still has to wait. `undefined` until the restaurant has accepted the order, if there is no
+ * estimate, and once there is nothing left to wait for.
+ */
 export const arrivalOf = (order: OrderRecord, now: number) => {
   if (!order.status) return undefined;
   if (isOrderFinished(order) || isOrderPlaced(order) || isReadyToCollect(order)) return undefined;

@@ -4,7 +4,7 @@ import type { OrderCart, OrderCharges, OrderRecord } from '@/constants/records/o
 
 const afterDiscount = (charge: unknown, discount: unknown) => Math.max(0, readNumber(charge) - readNumber(discount));
 
-/** Unlike in a cart, the tax on the delivery is charged even if the delivery itself is free. */
+/** Unlike in a cart, the tax on the delivery is charged even if the guest's membership makes the delivery free. */
 const taxesAndCharges = (cart: OrderCart) => {
   const isDeliveryFree = cart.offers?.some(({ offer_type }) => offer_type === FREE_DELIVERY);
   const tax = 2 * roundToCents(readNumber(cart.gst_amount) / 2) + readNumber(cart.delivery_charge_gst_amount);

@@ -12,7 +12,7 @@ import type { OrderRecord } from '@/constants/records/order';
 const flatDiscounts = [PERCENTAGE_DISCOUNT, FLAT_DISCOUNT, BUY_X_GET_Y];
 const menuDiscounts = [FREE_ITEMS, MENU_DISCOUNT];
 
-/** Which kinds of offers an order used, and how much they saved. */
+/** Which kinds of offers an order used, and how much they saved. Free delivery has no amount of its own. */
 export const getOrderOffers = (order: OrderRecord) => {
   const offers = order.cart?.offers ?? [];
   const ofTypes = (types: string[]) => offers.filter(({ offer_type }) => types.includes(offer_type));

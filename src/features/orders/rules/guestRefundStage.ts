@@ -8,7 +8,7 @@ const isRefundedTo =
   ({ status, customer, refunds }: OrderPaymentTransaction) =>
     Boolean(refunds?.length) && status === paid && isSameId(customer?.id, customerId);
 
-/** The stage of the order's refund, or `undefined` if the money goes to somebody else. */
+/** The stage of the order's refund. `undefined` if there is no refund, or if the money goes to somebody else. */
 export const guestRefundStage = (order: OrderRecord, customerId: ServerId | undefined) => {
   if (customerId === undefined) return undefined;
   const isOwn =

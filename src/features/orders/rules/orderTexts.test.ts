@@ -83,7 +83,7 @@ test.each<[...Parameters<typeof orderAt>, text: string]>([
   expect(getOrderStatusLabel({ order, label, refundData: refundSteps(order, label) }).label).toBe(text);
 });
 
-test("an order's texts omit unknown address parts and repeat dishes that an offer pairs", () => {
+test('addresses omit unknown parts, and the rating sheet repeats a dish for each one it is paired with', () => {
   const place = { block_number: 'B-4', land_mark: 'NA', city: 'Surat', state: 'Gujarat' };
   expect([guestAddress(place), guestAddress({ ...place, block_number: '', land_mark: 'Mill' })]).toEqual([
     'B-4, Surat, Gujarat',

@@ -34,7 +34,7 @@ export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: La
 
 const paidAtTheEnd: (string | undefined)[] = [CASH_ON_DELIVERY_METHOD, PAY_LATER];
 
-/** True for cancelled orders, unless the guest hadn't paid yet. */
+/** True for cancelled orders, unless the guest hadn't paid yet and no refund has been initiated. */
 export const shouldShowRefund = (order: OrderRecord) => {
   const isUnpaid = paidAtTheEnd.includes(order.payment_method?.payment_method) && !order.paid_at;
   return isOrderCancelled(order) && (!isUnpaid || isOrderRefundInitiated(order));

@@ -10,8 +10,8 @@ export const lastStepAt = ({ status }: OrderRecord) =>
   Math.max(0, ...Object.values(status).map((time) => readDate(time).valueOf() || 0));
 
 /**
- * Home shows a cancelled order for an hour, and a delivered one until the guest has rated it. Orders at a table aren't
- * shown until the table is settled.
+ * Home shows a cancelled order for an hour, and a delivered one until the guest has rated it. Fine-dining orders aren't
+ * shown until their table is settled.
  */
 export const shouldShowEndedOrder = (order: OrderRecord, now: number) => {
   if (isOrderRated(order) || (order.ordering_mode?.type === FINE_DINE && !order.session?.settled_at)) return false;

@@ -6,7 +6,7 @@ import { mergeOutletUpdate } from '../rules/mergeOutletUpdate';
 import { applyOutletSettings } from './applyOutletSettings';
 import { updateDataOnTabChange } from './updateDataOnTabChange';
 
-/** Keeps the known distance if it is missing, because the server only sends it for requests with a position. */
+/** Keeps the known distance if the update has none, because the server only sends it for requests with a position. */
 const mergeAddress = ({ outlet_address: address }: Outlet, selected: Outlet | null) =>
   address ? { ...address, distance: address.distance ?? selected?.outlet_address?.distance } : selected?.outlet_address;
 

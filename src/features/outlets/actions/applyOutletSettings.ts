@@ -40,14 +40,15 @@ const switchMode =
     const tab = selectOrderingModeTabs(getState())[mode];
     const isUnavailable = !tab?.isEnabled || !tab.isCurrentlyAvailable;
     dispatch(actionDispatcher('SET_IS_SELECTED_ORDERING_MODE_AVAILABLE', isUnavailable));
-    // Selecting the same mode again would clear the bill that the guest has typed.
+    // Selecting a tab for bill payments again would clear the bill that the guest has typed.
     if (mode !== selectSelectedModeKey(getState())) dispatch(setSelectedDeliveryOption(mode));
   };
 
 /**
  * Selects an outlet with its settings, tabs and ordering mode. Returns true if the ordering mode has changed, because
- * the caller then has to update banners, menu and cart. If the outlet is already selected, the guest keeps their mode
- * and the bill that they have typed. Must not send the cart, because it also runs after the server's response to one.
+ * the table, banners and menu then have to be updated. If the outlet is already selected, the guest keeps the bill that
+ * they have typed and, unless `isDineInActive` is set, their ordering mode. This must not send the cart, because it
+ * runs again whenever the cart is sent.
  */
 export const applyOutletSettings =
   ({

@@ -28,7 +28,10 @@ const hasMenu = async (choice: OutletChange | Promise<OutletChange>) => (await c
 
 const notificationScreen = 'ios-notification-permission';
 
-/** Returns true if it opens the notification screen, for returning guests who haven't allowed notifications. */
+/**
+ * Opens the notification screen for returning guests who haven't allowed notifications, but only once per launch.
+ * Returns true if the screen opens now or is still open.
+ */
 const offerNotifications =
   (location_permission_status?: string): AppThunk<boolean> =>
   (_, getState) => {
@@ -40,7 +43,9 @@ const offerNotifications =
     return true;
   };
 
-/** Opens the table of a link. If the table or its outlet doesn't exist, chooses an outlet as if there were no link. */
+/**
+ * Opens the table of a link. If the table or its outlet can't be loaded, chooses an outlet as if there were no link.
+ */
 const openTable =
   (tableCode: string, run: OutletRun): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -5,7 +5,7 @@ import type { AppThunk } from '@/store/thunk';
 import { loadOutletContent } from './loadOutletContent';
 
 interface Options {
-  /** Set if the guest chose the outlet for a delivery address, because then orders at its tables don't matter. */
+  /** Set if the guest has changed the outlet of a takeaway cart. The app then doesn't return them to a table there. */
   isSelectOutletFromAddressScreen?: boolean;
 }
 

@@ -24,7 +24,10 @@ interface Options extends Search {
 
 export type OutletSearch = Promise<Outlet[] | null | undefined>;
 
-/** Queries outlets to select from, and shows the loading state. Resolves to `undefined` if the request fails. */
+/**
+ * Queries outlets to select from, and shows the loading state. Resolves to `undefined` if the request fails. With
+ * `isSetNearestOutlet`, guests who aren't logged in also leave their table.
+ */
 export const queryOutletsToSelect =
   ({ isSetNearestOutlet, ...query }: Search): AppThunk<OutletSearch> =>
   async (dispatch, getState) => {
@@ -47,8 +50,9 @@ const applyLateList =
   };
 
 /**
- * Reloads the outlets without leaving the selected one, for example after a change of language. If the list takes too
- * long, the guest goes on without it. The run is never claimed, so that an earlier search can still change the outlet.
+ * Reloads the outlets, for example after a change of language. The selected outlet only changes if the new list doesn't
+ * contain it. If the list takes too long, the guest goes on without it. The run is never claimed, so that an earlier
+ * search can still change the outlet.
  */
 const reloadSelectedOutlet =
   (search: OutletSearch): AppThunk<Promise<OutletChange>> =>

@@ -22,7 +22,7 @@ const paramsOf = ({ userLatLong, limit }: OutletListQuery) => ({
 
 export const prefetchOutlets = (query: OutletListQuery) => prefetch(ApiEndpoints.fetch_outlet_list, paramsOf(query));
 
-/** Repeats the request if the language changes in the meantime, so that home doesn't show names in the old one. */
+/** Repeats the request if the language changes in the meantime, so that home doesn't show names in the old language. */
 export const queryOutlets = (query: OutletListQuery) =>
   retryIfOutdated(store.getState, () =>
     getPrefetched<{ outlets?: Outlet[] | null }>(ApiEndpoints.fetch_outlet_list, paramsOf(query)),

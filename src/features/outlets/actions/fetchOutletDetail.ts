@@ -61,7 +61,7 @@ export const fetchOutletDetail =
     const query = () => queryOutlet(id);
     const here = selected && isSameId(id, selected.outlet_id) ? selected : undefined;
     // If the outlet is already selected, the guest can go on with its known data after a short wait. Wait longer if
-    // dine-in was paused, because the pause may be over.
+    // home wouldn't show their table with that data, because dine-in may be available again by now.
     const answer =
       here && isTableOpen(getState())
         ? waitAtMost(query())

@@ -4,7 +4,7 @@ import type { AppThunk } from '@/store/thunk';
 
 /** Takes the guest off their table. */
 export const handleErrorWhilefetchingTableOutlet = (): AppThunk<Promise<void>> => async (dispatch) => {
-  // Reset first, because this only restores the outlet's own dine-in tab while there is a table.
+  // Call this first, because it only restores the outlet's own dine-in tab while there still is a table.
   await dispatch(resetDineInTableState());
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
 };

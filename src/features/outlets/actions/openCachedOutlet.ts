@@ -9,7 +9,7 @@ export const openCachedOutlet =
   (outlet: Outlet, choice: { run: OutletRun; isDineInActive?: boolean }): AppThunk<OutletChange> =>
   (dispatch) => {
     const change = dispatch(setNearestStore({ ...choice, outletList: [outlet], isSetNearestOutlet: true }));
-    // Its hours and ordering modes may have changed since.
+    // The outlet's hours and ordering modes may have changed since its data was loaded.
     if (change.menuLoaded) void dispatch(refreshOutletUntilAnswered(outlet.outlet_id));
     return change;
   };

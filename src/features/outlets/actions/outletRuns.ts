@@ -7,11 +7,14 @@ import { selectIsFirstRunOver, selectMenu, selectOutletId } from '@/store/slices
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
-/** The result of a change of outlet. It is available once the outlet is selected. */
+/** The result of a change of outlet. The menu may still be loading. */
 export interface OutletChange {
   /** Missing if no outlet was found. Some actions only return `menuLoaded`. */
   outlet?: Outlet;
-  /** Resolves to true once the menu has loaded. Missing if no outlet was selected, or a later change came first. */
+  /**
+   * Resolves to true once the menu has loaded, or to false if that fails. Missing if no outlet was selected, or if a
+   * later change came first.
+   */
   menuLoaded?: Promise<boolean>;
 }
 
@@ -35,7 +38,10 @@ export const startOutletRun = () => {
 
 export const hasOutletRunStarted = () => hasStarted;
 
-/** Forgets a link's table once the guest has chosen an outlet. New guests keep it, because they have to choose one. */
+/**
+ * Forgets a link's table once the guest has chosen an outlet. New guests keep it, because the first run makes them
+ * choose an outlet.
+ */
 export const dropTableLink = (): AppThunk => (_, getState) => {
   if (selectIsFirstRunOver(getState())) pendingLinkTable.current = undefined;
 };
@@ -56,7 +62,7 @@ export const placeAwaitingOutlet = (state: RootState) =>
 export const isOutletChosen = (state: RootState) =>
   !placeAwaitingOutlet(state) && (lastVisitRun.isOvertaken() || Boolean(selectMenu(state)));
 
-/** Makes the screens show that an outlet is being searched. */
+/** Makes the screens show that the app is looking for an outlet. */
 export const startOutletSearch = (): AppThunk => (dispatch) => {
   dispatch(actionDispatcher('FETCH_OUTLET_LIST_START'));
   dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_START'));

@@ -152,7 +152,7 @@ test('a chosen place is forgotten once the guest has picked an outlet', async ()
   expect(received).not.toContainEqual(expect.objectContaining({ params: expect.objectContaining(place) }));
 });
 
-test('a search for the nearest outlet does not end the loading state while a table is loading', async () => {
+test("a search for the nearest outlet does not end the loading state while a table's outlet is loading", async () => {
   jest.useFakeTimers();
   const server = simulateServer({ '/outlets': 'held', '/outlets/1': 'held', ...menus });
   void dispatch(openNearest(startOutletRun()));
@@ -289,7 +289,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('an outlet stays open with its ordering modes if a response omits them', async () => {
+test('an outlet stays open and keeps its ordering modes if a response omits both', async () => {
   const silent: Outlet = { outlet_id: 3, name: 'Harbour Kitchen', settings: {} };
   const service = () => {
     const { selectedOutLet, activeOrderingModesAsKeyValues: tabs } = getState().applicationState;
@@ -330,7 +330,7 @@ test('the menu loads after a new guest picks a language, even if the list of out
 test.each([
   ["a table's outlet", 2, () => dispatch(fetchOutletDetail({ outletId: 2, isSetNearestOutlet: true }))],
   ['the selected outlet', 3, () => dispatch(refreshOutlet(3))],
-])('%s appears in the new language if the guest changes it during the request', async (_, id, ask) => {
+])('%s appears in the new language if the guest changes the language during the request', async (_, id, ask) => {
   const speak = (languageCode: string) =>
     dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode, languageId: 1 }));
   const named = (name: string) => ({ outlets: { ...outlet(id), name } });

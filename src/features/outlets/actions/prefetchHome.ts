@@ -9,7 +9,7 @@ import { prefetchOutlets } from './fetchOutLetList';
 import { hasOutletRunStarted } from './outletRuns';
 
 /**
- * Requests what home will probably show while the restaurant's settings are still loading: the nearest outlet, and the
+ * Requests what home will probably show, without waiting for the restaurant's settings: the nearest outlet, and the
  * menu and banners of the last visit's outlet. If these are two different outlets, the menu and banners aren't used.
  */
 export const prefetchHome = (): AppThunk<Promise<void>> => async (_, getState) => {

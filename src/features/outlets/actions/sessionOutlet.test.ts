@@ -161,7 +161,7 @@ test.each([
   expect(getState().applicationState.activeOrderingModesAsKeyValues.dine_in?.isAvailable).toBe(true);
 });
 
-test('an outlet that has closed since the last visit is off, even if the first request fails', async () => {
+test('the app notices that an outlet has closed since the last visit, even if the first request fails', async () => {
   jest.useFakeTimers();
   simulateServer({ '/outlets/8': 'offline' });
   dispatch(openCachedOutlet(outletTaking('dine_in'), { run: startOutletRun() }));

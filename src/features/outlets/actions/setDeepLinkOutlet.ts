@@ -8,9 +8,9 @@ import { fetchOutletDetail } from './fetchOutletDetail';
 import { type OutletChange, type OutletRun, startOutletSearch } from './outletRuns';
 
 /**
- * Opens the table whose link started the app, and selects its outlet. Resolves to `undefined` if the table or the
- * outlet can't be loaded. If something else selects an outlet first, for example a reconnect, `pendingLinkTable` keeps
- * the table's code so that the app can open the table later.
+ * Opens the table of a link, and selects its outlet. Resolves to `undefined` if the table or the outlet can't be
+ * loaded. If something else selects an outlet first, for example a reconnect, `pendingLinkTable` keeps the table's code
+ * so that the app can open the table later.
  */
 export const setDeepLinkOutlet =
   ({ tableCode, run }: { tableCode: string; run: OutletRun }): AppThunk<Promise<OutletChange | undefined>> =>

@@ -46,7 +46,8 @@ export const setNearestStore =
   (dispatch, getState) => {
     const { isDineInActive, isUpdateCartOnChangeOutlet: isFromCart = false, isModeKept = isFromCart, run } = options;
     const outlet = chooseOutlet(options, selectSelectedOutlet(getState()));
-    // Stay in the loading state if the guest has chosen a place since, whose outlet is still being searched.
+    // Stay in the loading state if the guest has chosen a place since, and the app is still looking for an outlet
+    // there.
     if (!run.isOvertaken() || !placeAwaitingOutlet(getState())) dispatch(storeList(options));
     if (!outlet || !run.claim()) return { outlet };
 

@@ -27,7 +27,10 @@ interface ModeChange {
   activeCategoryId?: ServerId | null;
 }
 
-/** Takes the guest off their table if its session has ended, but not if the server can't be reached. */
+/**
+ * Takes the guest off their table if they are logged out or no longer have an open session. They keep a table from a
+ * link, and any table if the server can't be reached.
+ */
 const checkSession =
   (table: ProvisionalTable, isDeeplinkTable = table.isDeeplinkTable): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

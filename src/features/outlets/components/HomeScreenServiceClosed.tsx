@@ -21,7 +21,7 @@ interface HomeScreenServiceClosedProps {
   areAllOrderingModesOff: boolean;
 }
 
-/** Covers the top of home if the outlet or the selected ordering mode is off. */
+/** Covers the top of home's content if the outlet or the selected ordering mode is off. */
 export const HomeScreenServiceClosed = ({
   checkIsOutletClosed,
   isSelectedDeliveryConfigIsOff,

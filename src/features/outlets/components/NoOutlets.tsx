@@ -8,13 +8,16 @@ import { selectHasWholeOutletList } from '../selectors/selectHasWholeOutletList'
 import { useWholeOutletList } from './useWholeOutletList';
 
 interface NoOutletsProps {
-  /** Shown if no outlet matches the search. */
+  /** Shown if nothing matches the search. */
   text: string;
   /** Top margin. */
   space?: number;
 }
 
-/** Replaces an empty list: with `text`, a spinner while the outlets load, or a retry button if that has failed. */
+/**
+ * Shown in place of an empty list. Contains `text`, a spinner while the outlets load, or a retry button if loading
+ * failed.
+ */
 export const NoOutlets = ({ text, space = 40 }: NoOutletsProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const isWhole = useAppSelector(selectHasWholeOutletList);

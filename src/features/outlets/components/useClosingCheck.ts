@@ -5,7 +5,7 @@ import { isInFront } from '@/shell/navigationRef';
 import { useAppDispatch } from '@/store/hooks';
 import { checkIfOutletIsClosing, debounceCheckIfOutletIsClosing } from '../actions/checkIfOutletIsClosing';
 
-/** Updates the minutes until the outlet closes, every minute on home and whenever another screen is opened. */
+/** Updates the minutes until the outlet closes when the guest opens or leaves the screen, and every minute on home. */
 export const useClosingCheck = (outlet: Outlet | null, isOutletOff: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

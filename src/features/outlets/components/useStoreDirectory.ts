@@ -10,7 +10,9 @@ const LEAVE_DELAY_MS = 1000;
 
 export interface StoreDirectory {
   nearest: NearestOutletSearch;
-  /** True once an outlet is picked or being searched. The screen is covered then, so nothing else can be pressed. */
+  /**
+   * True once an outlet is picked or the app is looking for one. The screen is covered then, so nothing can be pressed.
+   */
   isEnding: boolean;
   onPressOutlet: (outlet: Outlet) => void;
   goBack: () => void;

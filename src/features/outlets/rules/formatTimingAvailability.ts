@@ -97,7 +97,10 @@ export const getTimingAvailability = (
 export const isItemAvailableCurrently = (timing: Timing, now?: Moment) =>
   formatTimingAvailability(timing, now).current_availability;
 
-/** Like `isItemAvailableCurrently`, but also checks the time slots if the server's next opening is still to come. */
+/**
+ * Like `isItemAvailableCurrently`, but also checks the time slots if the server's next opening is still to come. Always
+ * returns `null` if there are no time slots.
+ */
 export const isCurrentlyAvailable = (timing: Timing, now?: Moment) =>
   timing.timeslots?.length
     ? (isItemAvailableCurrently(timing, now) ?? isItemAvailableCurrently({ ...timing, nextOpeningTime: null }, now))

@@ -97,7 +97,10 @@ const buildStaticDineInTab = (id: number, name: string): OrderingModeTab => ({
 
 const knownTabs: string[] = [DELIVERY_MODE, PICK_UP_MODE, DINE_IN_MODE];
 
-/** Returns the outlet's tabs by key, in the server's order. Leaves out tabs that this version of the app can't show. */
+/**
+ * Returns the outlet's tabs by key, in the server's order. Leaves out tabs that this version of the app can't show.
+ * With `isAddDineIn`, adds a tab for bill payments if there is no dine-in tab.
+ */
 export const getDeliveryOptionsTabsAsObject = (
   {
     outlet,

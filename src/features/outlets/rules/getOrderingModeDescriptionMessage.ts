@@ -10,7 +10,10 @@ const ALL_OFF: { [orderingMode: string]: string } = {
   [DINE_IN_MODE]: 'dinein_not_available_desc',
 };
 
-/** Suggests another ordering mode if the guest's is off. Ignores a static tab, because it only takes bill payments. */
+/**
+ * For guests whose ordering mode is off. Suggests one that takes orders now or, if there is none, says that theirs
+ * isn't available. A static tab doesn't count, because it only takes bill payments.
+ */
 export const getOrderingModeDescriptionMessage = (
   {
     selecteddeliveryConfig,

@@ -10,7 +10,10 @@ import { type ChosenLanguage, updatePushLanguage } from './updatePushLanguage';
 
 const startChoice = newestRun();
 
-/** Resolves once the language has changed. The caller then has to reload the app's texts and the menu. */
+/**
+ * Changes the app's language, unless the guest chooses another one in the meantime. Afterwards, the caller has to
+ * reload the app's texts and the menu.
+ */
 export const setAppLanguage =
   ({ language, language_id }: ChosenLanguage): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -19,7 +19,8 @@ import { selectCanUseCashback, selectCartCashback, selectIsCashbackBusy } from '
 import { CartSectionLoader } from './CartSectionLoader';
 
 /**
- * Shows a plus sign between this card and the next, or a separator if the cart's offers can't be combined with others.
+ * Shows a plus sign between the cashback card and the offers below it, or a separator if the cart's offers can't be
+ * combined with others.
  */
 const Connector = () => {
   const isApart = useAppSelector(
@@ -90,7 +91,7 @@ const Entry = () => {
   );
 };
 
-/** Lets the guest use cashback for the cart. */
+/** Opens the sheet that applies cashback to the cart. Guests have to log in first. */
 export const ApplyCashbackView = () => {
   if (!useAppSelector(selectCanUseCashback)) return null;
   return (

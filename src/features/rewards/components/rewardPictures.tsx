@@ -23,7 +23,6 @@ export const CelebrationPicture = ({ size }: PictureProps) => (
   </Svg>
 );
 
-/** A present with a bow. */
 export const GiftPicture = ({ size }: PictureProps) => (
   <Svg width={size} height={size} viewBox="0 0 60 60" aria-hidden>
     <Path d="M9 27h42v25a4 4 0 0 1-4 4H13a4 4 0 0 1-4-4Z" fill="#FFAD00" />

@@ -7,7 +7,7 @@ import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 
 interface Options {
-  /** Resolves to false if the server didn't answer. */
+  /** Resolves to false if loading failed. */
   load: () => Promise<boolean>;
   /** Whether there is older data that can be shown while loading. */
   isKnown: boolean;

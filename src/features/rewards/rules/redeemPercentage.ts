@@ -75,7 +75,7 @@ interface Comparison extends Tabs {
   orderingModeWiseRedeemptionPercentage: Percentages;
 }
 
-/** Returns true if all these modes have the same percentage as the selected one. */
+/** Returns true if all modes in `tabsAsArray` have the same percentage as the selected one. */
 export const checkIsAllOrderingModesHasSamePercentageCashBack = ({
   tabsAsArray,
   orderingModeWiseRedeemptionPercentage,

@@ -19,7 +19,7 @@ import { FaqRows } from '../components/faq/FaqRows';
 
 const none: FaqEntry[] = [];
 
-/** Shows all questions about the club or about cashback. Only loads them if the previous screen couldn't. */
+/** Shows all questions about the club or about cashback. Only loads them if the store has none yet. */
 export const FaqDetail = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'faq-detail'>>();
   const dispatch = useAppDispatch();

@@ -18,7 +18,7 @@ export const selectCartCashback = (state: RootState) => selectChargesAndAmount(s
 export const selectIsCashbackUsed = (state: RootState) =>
   state.cartState.isCashBackApplied && isSome(selectCartCashback(state).usable_customer_cashback);
 
-/** True if cashback can be combined with the cart's offers and hasn't been applied yet. */
+/** True if the restaurant has cashback, none has been applied yet, and the cart's offers allow it. */
 export const selectCanUseCashback = (state: RootState) => {
   const { isEnableRewardPointsFunctionality, isShowRewardsApplyViewWithAppliedOffer } = state.applicationState;
   const { isCashBackApplied, isIncudesPromoConsolidationOffer } = state.cartState;

@@ -15,12 +15,15 @@ export interface DineInFields {
   tableDetail: ProvisionalTable | null;
   isLoadingTableDetail: boolean;
   tableNumber?: number | string | null;
-  /** The table before the current one. The guest returns to it if the cart can't be moved to the new one. */
+  /**
+   * The guest's previous table. They return to it if they choose to stay there, or if the server refuses the cart for
+   * the new table.
+   */
   previouslyScannedTable?: ProvisionalTable | null;
   isShowTableChangeAlert?: boolean;
   /** Code of the table where the guest has an open session. */
   usersCurrentSessionDetail: string | null;
-  /** Has an entry for each table session in which the guest has ordered. */
+  /** The table sessions in which the guest, or a friend at their table, has ordered. */
   usersDineInOrders: { [sessionId: string]: object };
   /**
    * Tables with an open session at outlets that the guest has left, by outlet id. They aren't restored when the guest

@@ -36,7 +36,7 @@ export interface OutletFields {
 
   selectedDeliveryConfig: OrderingModeKey;
   activeOrderingModesAsKeyValues: OrderingModeTabs;
-  /** Minutes until the selected outlet closes. */
+  /** Minutes until the selected outlet closes, or 0 if it is closed. */
   differsOfTimesInMinutes: number | null;
   MOVshow: boolean;
   MOVvalue: Amount;
@@ -58,7 +58,8 @@ export interface OutletFields {
   isLoadingMenu: boolean;
   doNotShowMenuLoadingLoader: boolean;
   /**
-   * The categories with a buy-one-get-one offer that has its own view. The value is 1 if the offer includes add-ons.
+   * The categories with a buy-one-get-one offer that has its own view. The value is 1 if add-ons count when the prices
+   * of the two dishes are compared.
    */
   bogoWithViewCategoryIds: { [categoryId: string]: unknown };
   currentHeader: string;

@@ -4,7 +4,7 @@ import { API_BASE_URL, RESTAURANT_ID } from '@/constants/buildSettings';
 import { BOTTOM_TAB_BAR_HEIGHT, BOTTOM_TAB_BAR_HEIGHT_WITH_INTERNET_ERROR_VIEW } from '@/platform/tabBarHeight';
 import type { Changes } from '../reducerOf';
 
-/** The steps of the first run that the guest has completed. */
+/** Which steps of the first run are done. Steps with nothing to choose count as done. */
 export interface IntroTracking {
   appLaunchScreen: boolean;
   languageScreen: boolean;
@@ -43,7 +43,7 @@ export interface ShellFields {
   accountDeletionWarning: string;
 
   codePushDownloadProgress: number;
-  /** In bytes. 0 if there is no update or its size is unknown. */
+  /** In bytes. 0 if there is no update, if its size is unknown, or if the download has failed. */
   codePushDownloadedData?: { receivedBytes?: number; totalBytes?: number } | 0;
   installingUpdate: boolean;
   /** `timeLog` is in milliseconds since 1970. */

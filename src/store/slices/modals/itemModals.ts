@@ -8,13 +8,16 @@ export interface CartLinePath {
   customizationIndex?: number;
   childId?: string;
   childCustomizationIndex?: number;
-  /** True for a line within a pair from an offer. */
+  /** True for the second dish of a pair from an offer. */
   isChildItem?: boolean;
   /** True for a line that is free because of an offer. */
   isPromotionalUpdate?: boolean;
 }
 
-/** A line as the cart screen shows it. `item_id` is the line's own key. */
+/**
+ * A dish in a line of the cart screen. `item_id` is the cart key of this dish. If the line is a pair, `itemId` is the
+ * key of its first dish.
+ */
 export type CartLine = CartItemEntry & CartLinePath & { item_id: string };
 
 /**

@@ -8,7 +8,7 @@ export interface LocationModals {
   isShowOutletCitySelectionModal: boolean;
   isShowOutletSelectionView?: boolean;
   isShowOutletSelectionModal: boolean;
-  /** True if the guest is selecting an outlet for a table booking only. */
+  /** True if the guest is selecting the outlet for a table booking, not for the app. */
   isOutletSelectionForTableBookingRequest?: boolean;
   /** True if the guest is changing the outlet from the cart. If set, closing the address sheet opens the outlets. */
   isSelectOutletFromAddressScreen: boolean;
@@ -16,7 +16,7 @@ export interface LocationModals {
   isUpdateCartOnChangeOutlet?: boolean;
 
   isVisibleTakeAwayInfoModal: boolean;
-  /** Sends the cart. Called by "Proceed" on the takeaway notice if `isUpdateCartOnChangeOutlet` is set. */
+  /** Sends the cart. Called by the buttons of the takeaway notice if `isUpdateCartOnChangeOutlet` is set. */
   functionToUpdateCart?: () => unknown;
   doNotShowTakeAwayInfoModal: boolean;
 

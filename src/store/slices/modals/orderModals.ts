@@ -8,7 +8,7 @@ import type { Changes } from '../reducerOf';
 
 /** Modals for the cart, offers, cashback, payment and rating. */
 export interface OrderModals {
-  /** Shows an invisible layer that blocks touches on the cart while it is being sent. */
+  /** Shows an invisible layer that blocks touches on the cart while the server is working on it. */
   isShowCartUpdateModal: boolean;
   /** Names the control that shows a spinner while its change is being sent. Empty if there is none. */
   itemIdToUpdate?: string | null;

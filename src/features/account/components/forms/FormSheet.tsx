@@ -9,7 +9,7 @@ interface FormSheetProps extends ModalProps {
   children: ReactNode;
 }
 
-/** A tap outside only hides the keyboard instead of closing the sheet, so that the guest's input isn't lost. */
+/** A tap outside and the phone's Back button only hide the keyboard, so that the guest's input isn't lost. */
 export const FormSheet = ({ title, children, ...modal }: FormSheetProps) => (
   <BottomSheet
     {...modal}

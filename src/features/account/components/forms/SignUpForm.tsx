@@ -21,7 +21,7 @@ export const SignUpForm = ({ handleFooterButtonNavigation }: SignUpFormProps) =>
 
   const logIn = () => dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
   const form = useProfileForm({
-    // The form has no field for the phone number. It is only missing if a link opened the form without a login.
+    // The form has no field for the phone number. The number is only missing if a link opened the form without a login.
     onMissing: (field) => (field === 'mobileNo' ? logIn() : fields.current?.open(field)),
     onSaved: ({ hasNewNumber }) => {
       handleFooterButtonNavigation();

@@ -18,7 +18,7 @@ interface UpdateProfileProps {
   handleFooterButtonNavigation: () => void;
 }
 
-/** The profile form without a field for the phone number. Guests change that by logging in with the new one. */
+/** A profile form without a field for the phone number. Guests change their number by logging in with the new one. */
 export const UpdateProfile = ({ handleFooterButtonNavigation }: UpdateProfileProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -51,7 +51,7 @@ interface CartModeTabsProps {
   sendCart: () => Promise<void>;
 }
 
-/** While true, the ordering mode can't be changed, because the change that is being sent would be lost. */
+/** While true, the ordering mode can't be changed, because another change of the cart is still in progress. */
 const selectIsChanging = (state: RootState) =>
   state.cartState.isApplyingCartOffer || !['', 'CREATING_CART', 'VALIDATING_CART'].includes(selectBusyKey(state) ?? '');
 

@@ -65,7 +65,7 @@ interface OrderingModeButtonGridProps {
   checkIsOutletClosed: boolean;
 }
 
-/** The ordering modes as plain buttons, three in a row. */
+/** The ordering modes as plain buttons, up to three in a row. */
 export const OrderingModeButtonGrid = ({
   jumpTo,
   isSelectedDeliveryConfigIsOff,

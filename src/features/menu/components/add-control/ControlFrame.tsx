@@ -11,7 +11,7 @@ interface ControlFrameProps {
   children: ReactNode;
 }
 
-/** The frame of an add control. All its states have the same size, so that nothing moves when they change. */
+/** The frame of "Add", "Added" and the availability. All have the same size, so that nothing moves when they change. */
 export const ControlFrame = ({ size = controlSize, isGrey, children }: ControlFrameProps) => (
   <SmoothView
     squircleParams={{

@@ -53,7 +53,7 @@ const useBottom = (hasItems: boolean) => {
   return bottom + (isReachable ? 0 : 36);
 };
 
-/** Floats over the dishes: a button that lists the other categories and, unless the cart is empty, the cart bar. */
+/** Floats over the dishes: a button that lists the categories and, unless the cart is empty, the cart bar. */
 export const CategoryMenuButton = () => {
   const hasItems = useAppSelector((state) => getTotalCartItemsCount(state.cartState) > 0);
   const isLoading = useAppSelector((state) => state.categoriesState.isLoadingCategoryDetail);

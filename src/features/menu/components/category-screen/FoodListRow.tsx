@@ -34,7 +34,7 @@ const Heading = ({ translation }: HeadingRow) => {
   );
 };
 
-/** Briefly highlights the dish if the guest has chosen it elsewhere, for example in the search. */
+/** Briefly highlights the dish if the guest has chosen it in the search results. */
 const Dish = ({ foodItem, index, isSectionEnd }: DishRow) => {
   const brandColor = useAppSelector(selectBrandColor);
   const isTarget = useAppSelector((state) => isSameId(state.categoriesState.scrollToItemId, foodItem.id));

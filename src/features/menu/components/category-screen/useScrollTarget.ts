@@ -17,7 +17,7 @@ const forgetTarget =
     if (getState().categoriesState.scrollToItemId === itemId) dispatch(setScrollToCategoryItemId(null));
   };
 
-/** Scrolls to the dish that the guest has chosen elsewhere. Returns the handler for the list's `onLoad`. */
+/** Scrolls to the dish that the guest has chosen in the search results. Returns the list's `onLoad` handler. */
 export const useScrollTarget = (list: RefObject<FlashListRef<CategoryRow> | null>, rows: CategoryRow[]) => {
   const dispatch = useAppDispatch();
   const itemId = useAppSelector((state) => state.categoriesState.scrollToItemId);

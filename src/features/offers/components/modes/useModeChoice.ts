@@ -12,7 +12,7 @@ const SKELETON_MS = 100;
 export interface ModeTabViewProps {
   /** Whether the screen with the list is in front. */
   isFocused: boolean;
-  /** While this is true, the parent shows a skeleton instead of its list. */
+  /** Called with true to show a skeleton instead of the list, and with false to show the list again. */
   setIsLoading: (isLoading: boolean) => void;
 }
 

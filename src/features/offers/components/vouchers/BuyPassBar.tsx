@@ -15,7 +15,7 @@ import { TAB_ROW_HEIGHT } from '@/ui/tokens/dimensions';
 const selectMayOwnPass = ({ userState, offerState }: RootState) =>
   userState.membership && offerState.voucherCustomerDetail?.membership === undefined;
 
-/** The button that buys the pass. Guests have to log in first. Disabled if there is no pass for sale. */
+/** The button that buys the pass, after a login. Disabled if none is for sale, or if the guest may already have one. */
 export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

@@ -15,7 +15,7 @@ import { useVoucherTerms } from './useVoucherTerms';
 import { VoucherSkeletonList } from './VoucherSkeletonList';
 import { VoucherTicketCard } from './VoucherTicketCard';
 
-/** Reloads the pass when the view appears, and when the language or the connection changes. */
+/** Reloads the pass when the view appears, when the language or connection changes, and after "Try again". */
 const useReloadPass = () => {
   const dispatch = useAppDispatch();
   const language = useAppSelector(selectLanguage);

@@ -39,7 +39,7 @@ export const useVoucherData = () => {
 
   const catchUp = useEffectEvent(() => {
     dispatch(fetchVoucherDetailIfUnknown());
-    // The vouchers for sale use the same list in the store, so reload the guest's own after a visit to those.
+    // `ViewAllVoucher` puts the vouchers for sale into the same list, so reload the guest's own after a visit there.
     if (passId !== undefined && vouchersOf !== null && !isSameId(vouchersOf, passId)) void loadVouchers();
   });
   useEffect(() => {

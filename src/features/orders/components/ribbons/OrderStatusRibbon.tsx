@@ -12,7 +12,7 @@ import { type LiveStage, liveStageOf, stageText } from '../../rules/orderStage';
 import { OnTheWayIcon, PlacedIcon, PreparingIcon, ReadyForPickUpIcon } from '../orderIcons';
 import { Ribbon } from './Ribbon';
 
-/** If the restaurant has no text for a stage, its key is shown instead. */
+/** If the restaurant has no text for a stage, returns the text's key instead. */
 const getRibbonStatusLabel = (order: OrderRecord, label: Label) => {
   const stage = liveStageOf(order);
   if (stage === 'onTheWay') return label('food_on_the_way', 'Food on the way');

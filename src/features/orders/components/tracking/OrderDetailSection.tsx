@@ -35,7 +35,6 @@ const Entry = ({ name, value }: { name: string; value: string | null | undefined
   </View>
 );
 
-/** The details that a guest needs when they call about the order. */
 export const OrderDetailSection = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const paymentMode = usePaymentMode(order);

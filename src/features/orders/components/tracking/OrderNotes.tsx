@@ -20,7 +20,7 @@ interface CashbackEarningNoteProps {
   isOrderRefundInitiated: boolean;
 }
 
-/** The cashback for this order. Hidden if the order was cancelled or refunded. */
+/** The cashback for this order. Hidden if the order was cancelled, or once a refund has been initiated. */
 export const CashbackEarningNote = ({ value, isDeliveredOrder, ...ended }: CashbackEarningNoteProps) => {
   const label = useLabel();
   const symbol = useCurrency();

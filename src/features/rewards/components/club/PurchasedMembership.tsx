@@ -23,8 +23,7 @@ const Status = () => {
         <AppText type="engsemibold" size={16}>
           {label('membership_active', 'Membership active')}
         </AppText>
-        {/* `days` is NaN while offline and for new members. Don't show today's date then, because it would look as if
-            the membership were ending. */}
+        {/* `days` is NaN for new members, and until the membership has loaded. There is no date to show then. */}
         {days >= 0 && <AppText size={12}>{`${label('valid_till', 'Valid till')} ${end}`}</AppText>}
       </View>
     </View>

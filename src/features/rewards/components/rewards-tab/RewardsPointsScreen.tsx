@@ -39,7 +39,7 @@ export const RewardsPointsScreen = () => {
         ) : (
           <>
             <FaqRows hasBottomLine data={faqs.slice(0, FAQS_SHOWN)} arrow="chevron" />
-            {/* Shown together with the questions. Otherwise, they would push it away just as the guest taps it. */}
+            {/* The link appears with the questions, which would otherwise push it away just as the guest taps it. */}
             <AppTouchable
               isDimming
               role="link"

@@ -40,7 +40,6 @@ const Card = ({ height, children }: { height?: number; children: ReactNode }) =>
   </View>
 );
 
-/** Asks guests to log in. */
 export const RewardsTabLoginCard = () => {
   const dispatch = useAppDispatch();
   const route = useRoute();
