@@ -1,13 +1,15 @@
+import { isSameId } from '@/constants/serverValues';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { cartSnapshotOf } from '@/features/cart/selectors/cartSync';
 import { applySessionEnd } from '@/features/dine-in/actions/applySessionEnd';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { queryIsTableSettled } from '@/features/dine-in/actions/queryTable';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
+import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
-import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';
+import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
 /** Resolves to true if the previous table has been settled. The cart is then for the new one, without a question. */
@@ -37,15 +39,11 @@ export const returnToPreviousTable = (): AppThunk<Promise<void>> => async (dispa
   const { previouslyScannedTable: table } = getState().applicationState;
   if (!table) return;
   const mode = table.ordering_mode;
-  const outlet = selectSelectedOutlet(getState());
-  const isHere = outlet?.ordering_modes?.some(
-    ({ restaurant_ordering_mode_id }) => restaurant_ordering_mode_id === mode?.restaurant_ordering_mode_id,
-  );
-  if (mode && isHere) {
+  if (mode && isSameId(outletIdOfTable(table), selectOutletId(getState()))) {
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
     await dispatch(updateDineInTabSettings({ tableOrderingModeData: mode }));
   } else {
-    // The link has changed the outlet, too. Loading the table switches back to its own.
+    // The link has also changed the outlet. Loading the table switches back to the table's outlet.
     await dispatch(fetchTableDetail({ qrData: table.code }));
   }
 };

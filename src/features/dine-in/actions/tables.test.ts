@@ -1,11 +1,12 @@
 import { type Answer, simulateServer } from '@/api/server.fixture';
 import type { OutletTable } from '@/constants/records/table';
+import { returnToPreviousTable } from '@/features/checkout/actions/tableChange';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import { usersDineInSession } from '@/shell/launchRefs';
 import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setUsersSessionDetail } from '@/store/setters/dineIn';
+import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { checkForFineDineOrders } from './checkForFineDineOrders';
@@ -325,6 +326,15 @@ test('a logout while past bills are loading leaves their list empty', async () =
   await server.answerNext({ bill_payments: bills });
   await second;
   expect(getState().applicationState.pastBillPayments).toEqual([]);
+});
+
+test('a guest who stays at their table also returns to its outlet after a link to another one', async () => {
+  const ordering_modes = [{ ...table('B').ordering_mode, outlet_id: 2, is_enabled: true, is_available: true }];
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside', ordering_modes }));
+  attach(table('B', { outlet_id: 2 }));
+  dispatch(setPreviouslyScannedTable({ data: table('A') }));
+  void dispatch(returnToPreviousTable());
+  expect((await server.next()).call).toContain('/outlet-tables/A');
 });
 
 test('the offer of an outlet applies only to its own bills', async () => {
