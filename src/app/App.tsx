@@ -6,7 +6,7 @@ import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { InternetErrorView } from '@/info/components/InternetErrorView';
 import { AppNavigator } from '@/navigation/AppNavigator';
 import { GlobalModalHost } from '@/navigation/GlobalModalHost';
-import { BannerHost } from '@/shell/banner';
+import { ToastHost } from '@/shell/toast';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { IntroLogoImage } from '@/ui/layout/IntroLogoImage';
@@ -55,7 +55,7 @@ export const App = ({ canDraw }: { canDraw: boolean }) => {
       </OverlayHost>
       <GlobalModalHost />
       {mustAskForTracking(isTrackingAnswered) && <TrackingInfoView />}
-      <BannerHost />
+      <ToastHost />
     </View>
   );
 };

@@ -16,7 +16,7 @@ import { loadFonts } from '@/ui/tokens/fontFiles';
 import { App } from './App';
 import { onRootMount } from './onRootMount';
 import { prefetchForReturningGuest } from './startUp';
-import { checkLastKnownVersion } from './storeVersion';
+import { checkLastKnownVersion } from './forcedUpdate';
 
 const restoreState = async () => {
   await persistor.whenReady();

@@ -1,5 +1,5 @@
 import { retryNotificationListeners } from '@/engage/push';
-import { isRestartDue } from '@/engage/restart';
+import { mustRestartAfterAbsence } from '@/engage/restart';
 import { appRestart } from '@/platform/appRestart';
 import type { PhoneAppState } from '@/platform/appState.types';
 import { setFetchOutletListTimeOut } from '@/store/setters/application';
@@ -9,14 +9,14 @@ const forgetAbsence = () => store.dispatch(setFetchOutletListTimeOut(null));
 
 /** Checks again, because a tapped link may already have started the restart, or the guest may be paying by now. */
 const restartIfStillDue = () => {
-  if (isRestartDue()) appRestart.restart();
+  if (mustRestartAfterAbsence()) appRestart.restart();
   else forgetAbsence();
 };
 
 export const handleAppInFocus = (state: PhoneAppState) => {
-  if (state === 'background' && !isRestartDue()) store.dispatch(setFetchOutletListTimeOut(Date.now()));
+  if (state === 'background' && !mustRestartAfterAbsence()) store.dispatch(setFetchOutletListTimeOut(Date.now()));
   if (state !== 'active') return;
   retryNotificationListeners();
-  if (isRestartDue()) setTimeout(restartIfStillDue, 1500);
+  if (mustRestartAfterAbsence()) setTimeout(restartIfStillDue, 1500);
   else forgetAbsence();
 };

@@ -14,7 +14,7 @@ import { connectivity } from '@/platform/connectivity';
 import { statusBar } from '@/platform/statusBar';
 import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
 import { routeInFront } from '@/shell/navigationRef';
-import { handleInterStatusChange } from '@/shell/useReloadOnReconnect';
+import { handleInterStatusChange } from '@/shell/useLoadWhenOnline';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { waitWhile } from '@/shell/waitWhile';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
@@ -22,8 +22,8 @@ import { selectIsTryAgainCall } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
 import { chooseOutletAndOpenLaunchLink } from './chooseOutletAndOpenLaunchLink';
-import { type FirstScreenControls, offerFirstUpdate, setAppInitDefaults } from './startUp';
-import { checkStoreVersion } from './storeVersion';
+import { type FirstScreenControls, installUpdateOnFirstVisit, setAppInitDefaults } from './startUp';
+import { checkForForcedUpdate } from './forcedUpdate';
 
 const { dispatch, getState } = store;
 const application = () => getState().applicationState;
@@ -45,10 +45,10 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreenControls
 
   void setAppInitDefaults();
   if (isReturning) void dispatch(handleAppUpdate());
-  if (isReturning && hasStartedOffline) void checkStoreVersion();
+  if (isReturning && hasStartedOffline) void checkForForcedUpdate();
   if (!getState().userState.userDeviceId) void dispatch(registerDevice());
   const steps = [
-    () => !isReturning && !CodePushCheckingStatus.current && offerFirstUpdate(screen),
+    () => !isReturning && !CodePushCheckingStatus.current && installUpdateOnFirstVisit(screen),
     // Until the guest has chosen a language, the language screen loads the list itself.
     () => tracking?.languageScreen && isEmpty(application().languageList) && dispatch(fetchLanguageList()),
     () => isEmpty(application().languageLabels) && dispatch(fetchLanguageLabels()),

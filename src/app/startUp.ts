@@ -23,7 +23,7 @@ import { waitAtMost } from '@/shell/waitAtMost';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { store } from '@/store/store';
 import { chooseOutletAndOpenLaunchLink } from './chooseOutletAndOpenLaunchLink';
-import { checkStoreVersion } from './storeVersion';
+import { checkForForcedUpdate } from './forcedUpdate';
 
 export interface FirstScreenControls {
   name: RouteName;
@@ -64,7 +64,7 @@ const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
  * During a guest's first visit, installs new code on the update screen. Guests who have already left the first screen
  * get the update like returning guests.
  */
-export const offerFirstUpdate = async (screen: FirstScreenControls) => {
+export const installUpdateOnFirstVisit = async (screen: FirstScreenControls) => {
   const found = await dispatch(checkForCodepushUpdate());
   if (!found) return;
   const front = routeInFront();
@@ -83,7 +83,7 @@ export const prefetchForReturningGuest = () => {
   hasPrefetched = true;
   prefetch(ApiEndpoints.fetch_restaurant_settings);
   void dispatch(prefetchHome());
-  void checkStoreVersion();
+  void checkForForcedUpdate();
 };
 
 export const appInit = async (screen: FirstScreenControls) => {
@@ -101,7 +101,7 @@ export const appInit = async (screen: FirstScreenControls) => {
   // Call this again, because the phone may not have reported its connection when `AppRoot` called it.
   prefetchForReturningGuest();
   const preparation = [
-    !hasPassedIntro() && offerFirstUpdate(screen),
+    !hasPassedIntro() && installUpdateOnFirstVisit(screen),
     dispatch(fetchRestaurantSettings()),
     isFirstVisit && loadFirstTexts(),
   ];

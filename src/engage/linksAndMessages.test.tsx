@@ -21,7 +21,7 @@ jest.mock('@/constants/buildSettings', () => ({
 jest.mock('@/features/menu/actions/setActiveCategoryId', () => ({ setActiveCategoryId: () => async () => undefined }));
 
 // The server doesn't know the table.
-jest.mock('@/features/dine-in/actions/refreshTable', () => ({ refreshTable: () => async () => null }));
+jest.mock('@/features/dine-in/actions/loadTable', () => ({ loadTable: () => async () => null }));
 
 const names = ['home', 'profile', 'cart-detail', 'category-detail-screen', 'past-orders-screen'] as const;
 

@@ -9,7 +9,7 @@ import { notificationPermissionRef, tapBeforeRestartRef } from '@/shell/launchRe
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { currentPageKey, handleNavigationLink } from './handleNavigationLink';
-import { isRestartDue, restartAndOpen } from './restart';
+import { mustRestartAfterAbsence, restartAndOpen } from './restart';
 
 const ignore = () => undefined;
 
@@ -66,7 +66,7 @@ let earlyMessage: PushMessage | undefined;
 
 /** Called when the guest taps a message. This can include the tap that launched the app. */
 export const onNotificationOpened = (message: PushMessage) => {
-  if (isRestartDue()) void restartAndOpen({ message });
+  if (mustRestartAfterAbsence()) void restartAndOpen({ message });
   else if (canOpenMessages) void handleNavigation(message);
   else if (selectIsFirstRunOver(store.getState())) earlyMessage = message;
 };

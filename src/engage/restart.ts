@@ -15,7 +15,7 @@ const longAbsence = 5 * 60_000;
  * True after a long absence, because the outlet, menu and prices may have changed. Always false during the first run
  * and while the guest is paying.
  */
-export const isRestartDue = () => {
+export const mustRestartAfterAbsence = () => {
   const state = store.getState();
   const { outletFetchTimeOut: leftAt } = state.applicationState;
   const isLongAgo = Boolean(leftAt) && Date.now() >= Number(leftAt) + longAbsence;

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ComponentType } from 'react';
 import {
-  hideFailedSheet,
+  hidePaymentFailedSheet,
   toggleAccountDeletionTermsModal,
   toggleAddressSelectionModal,
   toggleAppDevelopmentSettings,
@@ -184,7 +184,7 @@ export const globalModals = {
     ),
     isVisible: (modals) => modals.isShowTransactionFailedModal,
     outlivesPage: true,
-    close: hideFailedSheet,
+    close: hidePaymentFailedSheet,
   },
   CART_CHARGES: {
     component: lazyComponent(() => import('@/features/checkout/modals/CartChargesModal'), 'CartChargesModal'),

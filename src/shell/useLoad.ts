@@ -3,10 +3,10 @@ import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsOnline } from '@/store/slices/applicationState';
-import { useReloadOnReconnect } from './useReloadOnReconnect';
+import { useLoadWhenOnline } from './useLoadWhenOnline';
 
 /**
- * Loads what a screen shows, and reloads it for the same reasons as `useReloadOnReconnect`. `load` resolves to false if
+ * Loads what a screen shows, and reloads it for the same reasons as `useLoadWhenOnline`. `load` resolves to false if
  * loading failed. Show a skeleton while `isLoading` is true, and `NotLoaded` if `isLost` is true. Loaded content stays
  * visible during a reload, unless `key` has changed.
  */
@@ -25,7 +25,7 @@ export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '
     });
     if (isNewest()) setLast({ key, state: isLoaded ? 'loaded' : 'lost' });
   };
-  useReloadOnReconnect(reload, key);
+  useLoadWhenOnline(reload, key);
 
   const isLoading = state === 'loading' && isOnline;
   return { isLoading, isLost: state !== 'loaded' && !isLoading, tryAgain: () => reload(true) };

@@ -17,7 +17,7 @@ import {
 } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { currentPageKey, handleNavigationLink } from '../handleNavigationLink';
-import { isRestartDue, restartAndOpen } from '../restart';
+import { mustRestartAfterAbsence, restartAndOpen } from '../restart';
 import { type Link, readLink } from './readLink';
 
 const { dispatch, getState } = store;
@@ -86,7 +86,7 @@ const followLink = async (url: string, pageKey: string | null) => {
 
 /** Opens a link that the guest taps while the app is running. After a long absence, the app restarts first. */
 export const processFBDeepLink = ({ url }: { url: string }) =>
-  isRestartDue() ? restartAndOpen({ url }) : followLink(url, currentPageKey());
+  mustRestartAfterAbsence() ? restartAndOpen({ url }) : followLink(url, currentPageKey());
 
 /** Opens the link that launched the app, if there is one. */
 export const isOpenedByFBDeepLink = async () => {

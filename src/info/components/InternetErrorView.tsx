@@ -11,7 +11,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { useIsServerSilent } from './useIsServerSilent';
+import { useAreSettingsMissing } from './useAreSettingsMissing';
 
 const listenToRoutes = (listener: () => void) => navigationRef.addListener('state', listener);
 
@@ -60,7 +60,7 @@ export const InternetErrorView = () => {
   const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
   const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);
   const activeScreen = useAppSelector((state) => state.applicationState.currentActiveScreen);
-  const isServerSilent = useIsServerSilent();
+  const isServerSilent = useAreSettingsMissing();
   const label = useLabel();
   const isOnCart = useSyncExternalStore(listenToRoutes, isOnCartRoute, isOnCartRoute);
 

@@ -183,10 +183,10 @@ export const toggleTransactionFailedModal = (sheet: UiModalsPayloads['TOGGLE_TRA
  * Without a message, the sheet shows what is known about the payment. With only one button, it offers other payment
  * methods, but no retry.
  */
-export const showFailedSheet = (message = '', showTwoButtons = true) =>
+export const showPaymentFailedSheet = (message = '', showTwoButtons = true) =>
   toggleTransactionFailedModal({ isVisible: true, message, showTwoButtons });
 
-export const hideFailedSheet = () =>
+export const hidePaymentFailedSheet = () =>
   toggleTransactionFailedModal({ isVisible: false, message: '', showTwoButtons: true });
 
 export const toggleOrderRateModal = (isVisible: boolean) => actionDispatcher('TOGGLE_ORDER_RATE_MODAL', isVisible);

@@ -65,7 +65,7 @@ export const OverlayHost = ({ children }: { children: ReactNode }) => {
 const styles = StyleSheet.create({ app: { flex: 1 } });
 
 /** Whether the screen around this component is in front. Always true outside of screens. */
-export const useIsInFront = () => {
+export const useIsScreenFocused = () => {
   const screen = use(NavigationContext);
   const listen = (listener: () => void) => {
     const unsubscribes = [screen?.addListener('focus', listener), screen?.addListener('blur', listener)];
@@ -81,7 +81,7 @@ export const useOverlay = (
   { onClose, isOnTop }: { onClose?: () => void; isOnTop?: boolean } = {},
 ) => {
   const id = useId();
-  const isInFront = useIsInFront();
+  const isInFront = useIsScreenFocused();
   const isVisible = isOpen && isInFront;
   useLayoutEffect(() => {
     if (isVisible) hideKeyboard();

@@ -1,6 +1,6 @@
 import { use, useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { OverlayContext, useIsInFront } from './OverlayHost';
+import { OverlayContext, useIsScreenFocused } from './OverlayHost';
 import { overlayList } from './overlayList';
 
 /** A second tap within this time was meant for what was there before. */
@@ -20,7 +20,7 @@ interface PressGuardProps extends ViewProps {
  * has come back, a sheet above it has closed or its rows have changed. Doesn't affect screen readers and keyboards.
  */
 export const PressGuard = ({ isOn = true, keys, style, ...props }: PressGuardProps) => {
-  const isPageInFront = useIsInFront();
+  const isPageInFront = useIsScreenFocused();
   const isOnTop = useSyncExternalStore(overlayList.listen, topOverlay, topOverlay) === use(OverlayContext).id;
   const isShown = isOn && isPageInFront && isOnTop;
   const rows = keys?.join() ?? '';

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { system } from '@/platform/system';
 import { appColors } from '@/ui/tokens/colors';
-import { useIsInFront } from './OverlayHost';
+import { useIsScreenFocused } from './OverlayHost';
 
 const BarColorContext = createContext<(color?: string) => void>(() => {});
 
 /** Colours the area behind Android's navigation buttons, which a view that covers the whole screen doesn't reach. */
 export const useAndroidBarColor = (color: string, isOn = true) => {
   const setBarColor = use(BarColorContext);
-  const isShown = useIsInFront() && isOn;
+  const isShown = useIsScreenFocused() && isOn;
   useLayoutEffect(() => {
     if (!isShown) return;
     setBarColor(color);

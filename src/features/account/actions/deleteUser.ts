@@ -6,7 +6,7 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isLoginOver } from '../rules/isLoginOver';
+import { isLoginExpired } from '../rules/isLoginExpired';
 import { forgetAccount } from './forgetAccount';
 
 /** Deletes the guest's account. If that fails, shows an alert and resolves to false. */
@@ -16,7 +16,7 @@ export const deleteUser = (): AppThunk<Promise<boolean>> => async (dispatch, get
   const { success, error } = reply;
   // If the response is lost, check the login, because the server ends it together with the account.
   const isLost = isSilence(reply);
-  const hasEnded = success || isLoginOver(isLost ? await appGetRequest(ApiEndpoints.verifyAuthToken) : reply);
+  const hasEnded = success || isLoginExpired(isLost ? await appGetRequest(ApiEndpoints.verifyAuthToken) : reply);
   // Don't log out a guest who has logged in since. `null` is fine, because the old login may have ended already.
   if (![authToken, null].includes(selectAuthToken(getState()))) return success;
   if (hasEnded) {

@@ -5,15 +5,15 @@ import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { watchUnfinishedOrder } from '@/features/outlets/actions/watchUnfinishedOrder';
 import { isTableService } from '@/features/outlets/rules/isTableService';
 import { selectIsOutcomeUnknown, selectIsPaymentBusy } from '@/features/payments/selectors/paymentInProgress';
-import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
+import { showToast } from '@/shell/toast';
 import { selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import { selectHasCartItems } from '@/store/slices/cartState';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
 const showTableChange = (code: string) =>
-  showBanner({
+  showToast({
     title: [
       label('table_changed_to', 'Active table is '),
       code,

@@ -2,7 +2,7 @@ import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isLoginOver } from '../rules/isLoginOver';
+import { isLoginExpired } from '../rules/isLoginExpired';
 import { ensureDeviceId } from './ensureDeviceId';
 import { forgetAccountAndTable } from './forgetAccountAndTable';
 
@@ -12,7 +12,7 @@ export const logout = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
   const deviceId = await dispatch(ensureDeviceId());
   if (!deviceId) return false;
   const reply = await appPostRequest(ApiEndpoints.logout(deviceId));
-  const isLoggedOut = reply.success || isLoginOver(reply);
+  const isLoggedOut = reply.success || isLoginExpired(reply);
   // Don't log out a guest who has logged in since.
   if (isLoggedOut && selectAuthToken(getState()) === authToken) await dispatch(forgetAccountAndTable());
   return isLoggedOut;

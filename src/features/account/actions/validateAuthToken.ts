@@ -5,7 +5,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isLoginOver } from '../rules/isLoginOver';
+import { isLoginExpired } from '../rules/isLoginExpired';
 import { forgetAccount } from './forgetAccount';
 import { leaveAccountPagesIfLoggedOut } from './leaveAccountPagesIfLoggedOut';
 
@@ -13,7 +13,7 @@ const check = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const token = selectAuthToken(getState());
   if (!token) return;
   const reply = await appGetRequest(ApiEndpoints.verifyAuthToken);
-  const isRefused = isLoginOver(reply) || !(reply.success || reply.isNetworkError);
+  const isRefused = isLoginExpired(reply) || !(reply.success || reply.isNetworkError);
   // Don't log out a guest who has logged in since.
   if (!isRefused || selectAuthToken(getState()) !== token) return;
   dispatch(actionDispatcher('CLEAR_AUTH_DATA'));

@@ -2,7 +2,7 @@ import type { ApiResult } from '@/api/client';
 import type { CartSnapshot } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';
-import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { loadTable } from '@/features/dine-in/actions/loadTable';
 import { selectIsMenuLoading } from '@/features/menu/selectors/selectIsMenuLoading';
 import { label } from '@/shell/label';
 import { showNoConnection } from '@/shell/showNoConnection';
@@ -43,7 +43,7 @@ const forgetPreviousTable =
   ({ tableBefore }: Answer['sent']): AppThunk =>
   (dispatch, getState) => {
     if (!tableBefore || tableBefore !== getState().applicationState.previouslyScannedTable) return;
-    void dispatch(refreshTable());
+    void dispatch(loadTable());
     dispatch(setPreviouslyScannedTable({ data: null }));
   };
 

@@ -1,6 +1,6 @@
 import type { CartSnapshot } from '@/constants/records/cart';
 import type { ProvisionalTable } from '@/constants/records/table';
-import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { loadTable } from '@/features/dine-in/actions/loadTable';
 import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import type { AppThunk } from '@/store/thunk';
 import { cartSnapshotOf } from '../selectors/cartSync';
@@ -14,7 +14,7 @@ export const joinTableSession =
   ({ table }: CartSnapshot, tableBefore?: ProvisionalTable): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (!table?.id || table.sessionId || tableBefore) return false;
-    await waitAtMost(dispatch(refreshTable()), requiredTimeout);
+    await waitAtMost(dispatch(loadTable()), requiredTimeout);
     const joined = cartSnapshotOf(getState()).table;
     return joined?.id === table.id && Boolean(joined.sessionId);
   };

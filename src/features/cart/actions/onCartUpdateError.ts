@@ -1,7 +1,7 @@
 import type { ApiFailure } from '@/api/client';
 import { isSameId } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
-import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { loadTable } from '@/features/dine-in/actions/loadTable';
 import { selectPreviousTable } from '@/features/dine-in/selectors/selectPreviousTable';
 import { label } from '@/shell/label';
 import { resetNavigationStack } from '@/shell/navigationRef';
@@ -36,7 +36,7 @@ const leaveTakenTable = (): AppThunk<Promise<void>> => async (dispatch, getState
   dispatch(setPreviouslyScannedTable({ data: null }));
   if (isSameId(table.outlet_id, selectOutletId(getState()))) {
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
-    void dispatch(refreshTable());
+    void dispatch(loadTable());
   } else await dispatch(resetDineInTableState());
 };
 

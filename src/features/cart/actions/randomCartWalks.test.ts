@@ -9,8 +9,8 @@ import { removeCartOffer } from '@/features/offers/actions/removeCartOffer';
 import { changeCashback } from '@/features/rewards/actions/changeCashback';
 import { systemAlert } from '@/platform/systemAlert';
 import type { AlertContent } from '@/platform/systemAlert.types';
-import { showBanner } from '@/shell/banner';
 import { navigationRef } from '@/shell/navigationRef';
+import { showToast } from '@/shell/toast';
 import { setCartIdForTransactionInitiated } from '@/store/setters/cart';
 import { store } from '@/store/store';
 import type { AppThunk } from '@/store/thunk';
@@ -26,7 +26,7 @@ import { removeFromCart } from './removeFromCart';
 import { type Fate, openRestaurant } from './restaurant.fixture';
 import { sendLocalCartToServer } from './sendLocalCartToServer';
 
-jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => () => undefined) }));
+jest.mock('@/shell/toast', () => ({ showToast: jest.fn(() => () => undefined) }));
 
 // The guest changes the cart in the menu and on the cart screen, while requests and responses are lost or delayed.
 
@@ -199,7 +199,7 @@ const walk = async (seed: number) => {
     memory.noteMessage();
     alerts.push(alert);
   });
-  jest.mocked(showBanner).mockImplementation(() => {
+  jest.mocked(showToast).mockImplementation(() => {
     memory.noteMessage();
     return () => undefined;
   });

@@ -6,7 +6,7 @@ import { chooseVariant, type Customisation, startCustomisation } from '@/feature
 import { customisedItem } from '@/features/customisation/rules/customisedItem';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { cartItemOf, pricedItem } from '@/features/menu/rules/pricedItem';
-import { showBanner } from '@/shell/banner';
+import { showToast } from '@/shell/toast';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setCartIdForTransactionInitiated, setSpecialInstruction, setUseRewardsPoints } from '@/store/setters/cart';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
@@ -25,7 +25,7 @@ import { type Fate, openRestaurant } from './restaurant.fixture';
 import { removeUpSellingItemFromCart } from './removeUpSellingItemFromCart';
 import { sendLocalCartToServer } from './sendLocalCartToServer';
 
-jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => () => undefined) }));
+jest.mock('@/shell/toast', () => ({ showToast: jest.fn(() => () => undefined) }));
 const { dispatch, getState } = store;
 const cart = () => getState().cartState;
 const linesOnPhone = () => Object.values(cart().cartItems).map(({ title, quantity }) => `${quantity} ${title}`);
@@ -57,7 +57,7 @@ const untilSent = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 let restaurant: Awaited<ReturnType<typeof openRestaurant>>;
 beforeEach(async () => {
-  jest.mocked(showBanner).mockClear();
+  jest.mocked(showToast).mockClear();
   restaurant = await openRestaurant();
   await add(1107);
 });
@@ -327,7 +327,7 @@ test('a new quantity is undone with a message while the outlet has no ordering m
   await send();
   await dispatch(incrementCartItem({ itemId: 1107 }));
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
-  expect(showBanner).toHaveBeenCalledTimes(1);
+  expect(showToast).toHaveBeenCalledTimes(1);
   restaurant.changeResponse = (answer) => answer;
   await dispatch(incrementCartItem({ itemId: 1107 }));
   expect([linesOnPhone(), selectIsCartPriced(getState())]).toEqual([['2 Sunny Side Bagel'], true]);
@@ -475,7 +475,7 @@ test('editing a line that has just been merged into another one shows an error',
   restaurant.changeResponse = changeLines((lines) => lines.map(plain));
   await send();
   await dispatch(addCustomisedItem(inSize(2, sheet)));
-  expect(showBanner).toHaveBeenCalledTimes(1);
+  expect(showToast).toHaveBeenCalledTimes(1);
 });
 
 test('if the same choice is in the cart in two languages, the sheet changes the line that was pressed', async () => {

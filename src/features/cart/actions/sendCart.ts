@@ -4,8 +4,8 @@ import type { CartSnapshot } from '@/constants/records/cart';
 import { ensureDeviceId } from '@/features/account/actions/ensureDeviceId';
 import { selectPreviousTable } from '@/features/dine-in/selectors/selectPreviousTable';
 import { refreshOutlet } from '@/features/outlets/actions/refreshOutlet';
-import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
+import { showToast } from '@/shell/toast';
 import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import { waitWhile } from '@/shell/waitWhile';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -40,7 +40,7 @@ const unconfirmedChanges: { undo: () => void; cart: CartSnapshot }[] = [];
 
 /**
  * Undoes the unconfirmed changes, latest first, but only as long as nothing else has changed since. Returns true if any
- * was undone. Tells the guest in a banner, except on the cart screen, which shows an alert instead.
+ * was undone. Tells the guest in a toast, except on the cart screen, which shows an alert instead.
  */
 const undoChanges = (): AppThunk<boolean> => (_, getState) => {
   const undone = unconfirmedChanges
@@ -53,7 +53,7 @@ const undoChanges = (): AppThunk<boolean> => (_, getState) => {
       return isNewest;
     });
   if (undone.length > 0 && !isOnCartRoute())
-    showBanner({ title: label('update_cart_error', 'unable to update the cart, try again later.') });
+    showToast({ title: label('update_cart_error', 'unable to update the cart, try again later.') });
   return undone.length > 0;
 };
 

@@ -3,8 +3,8 @@ import type { CartItemEntry } from '@/constants/records/cart';
 import type { OrderingModeKey } from '@/constants/records/outlet';
 import { currentMenuView } from '@/features/menu/selectors/currentMenuView';
 import { checkIsOrderingModeOff, checkIsOutletOff, firstOpenMode } from '@/features/outlets/rules/checkIsOff';
-import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
+import { showToast } from '@/shell/toast';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import {
   selectLanguageId,
@@ -21,7 +21,7 @@ import { matchCartToMenu } from '../rules/matchCartToMenu';
 
 const showDroppedDishes = (dropped: CartItemEntry[], languageId: number) => {
   const titles = dropped.flatMap(({ translation }) => translation?.[languageId]?.title ?? []).join(',');
-  showBanner({
+  showToast({
     title: label('cart_validation_error', 'cart_validation_error'),
     description: `${titles} ${label('is_not_available', ' is not available.')}`,
   });

@@ -5,8 +5,8 @@ import { indexOfCustomization } from '@/features/cart/rules/checkIsCustomization
 import { addOrStartPair } from '@/features/menu/actions/addOrStartPair';
 import { canJoin } from '@/features/menu/rules/addDecision';
 import { selectIsBogoDish } from '@/features/menu/selectors/selectIsBogoDish';
-import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
+import { showToast } from '@/shell/toast';
 import { setCoupledOfferItems, setShowAddedWithAnimation } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
@@ -55,7 +55,7 @@ export const addCustomisedItem =
       const { isPromotionalUpdate, childCustomizationIndex, childId, isChildItem, itemId = '' } = item;
       const customizationIndex = currentIndexOf(item, selectCartItems(state)[itemId]);
       if (customizationIndex === -1) {
-        showBanner({ title: label('update_cart_error', 'unable to update the cart, try again later.') });
+        showToast({ title: label('update_cart_error', 'unable to update the cart, try again later.') });
         return;
       }
       const line = { isPromotionalUpdate, childCustomizationIndex, childId, customizationIndex, isChildItem };

@@ -4,7 +4,7 @@ import { selectSelectedModeKey, selectSelectedOutlet, selectTableDetail } from '
 import type { AppThunk } from '@/store/thunk';
 import { clearTableAndRefreshMenu } from './applySessionEnd';
 import { checkCurrentUserHasSession } from './checkCurrentUserHasSession';
-import { refreshTable } from './refreshTable';
+import { loadTable } from './loadTable';
 import { showDineInMenu } from './showDineInMenu';
 
 /** Returns guests to their table if they have an open bill at the selected outlet. */
@@ -22,12 +22,12 @@ export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (disp
   if (hasMoved()) return;
   // Loading the orders needs the id of the session, which comes with the table.
   if (!selectTableDetail(getState())?.current_session) {
-    await dispatch(refreshTable({ qrData: session.outlet_table.code }));
+    await dispatch(loadTable({ qrData: session.outlet_table.code }));
   }
   const { table_details: table, isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
   if (isUnknown || hasMoved()) return;
   if (!table?.code) return dispatch(clearTableAndRefreshMenu());
-  await dispatch(refreshTable({ qrData: table.code }));
+  await dispatch(loadTable({ qrData: table.code }));
   // Open the tab even if the table didn't load, because it then shows the scanner.
   const isFineDine = table.ordering_mode?.restaurant_ordering_mode === FINE_DINE;
   if (isFineDine && !hasMoved()) await dispatch(showDineInMenu(mode));

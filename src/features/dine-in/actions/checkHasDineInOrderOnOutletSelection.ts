@@ -14,7 +14,7 @@ import { selectActiveOrders } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { checkForFineDineOrders } from './checkForFineDineOrders';
-import { refreshTable } from './refreshTable';
+import { loadTable } from './loadTable';
 import { resetDineInTableState } from './resetDineInTableState';
 import { showDineInMenu } from './showDineInMenu';
 
@@ -51,6 +51,6 @@ export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> 
   if (selectOutletId(getState()) !== outlet.outlet_id) return;
   if (!order) return void dispatch(checkForFineDineOrders());
   if (dineIn.restaurantOrderingMode !== SELF_SERVE && order.table_code)
-    await dispatch(refreshTable({ qrData: order.table_code }));
+    await dispatch(loadTable({ qrData: order.table_code }));
   await dispatch(showDineInMenu(mode));
 };

@@ -1,6 +1,6 @@
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import type { AppThunk } from '@/store/thunk';
-import { refreshTable } from './refreshTable';
+import { loadTable } from './loadTable';
 import { resetDineInTableState } from './resetDineInTableState';
 
 /**
@@ -10,7 +10,7 @@ import { resetDineInTableState } from './resetDineInTableState';
 export const debounceFetchTableDetail =
   (isCurrent = () => true): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const table = await dispatch(refreshTable());
+    const table = await dispatch(loadTable());
     if (!isCurrent() || table) return;
     dispatch(setUsersSessionDetail({ data: null }));
     await dispatch(resetDineInTableState());

@@ -6,13 +6,13 @@ import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail'
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { outletIdOfTable } from '../rules/outletIdOfTable';
-import { refreshTable, type TableQuery } from './refreshTable';
+import { loadTable, type TableQuery } from './loadTable';
 
-/** Like `refreshTable`, but also selects the table's outlet. */
+/** Like `loadTable`, but also selects the table's outlet. */
 export const fetchTableDetail =
   (query: TableQuery = {}): AppThunk<Promise<OutletTable | null>> =>
   async (dispatch, getState) => {
-    const table = await dispatch(refreshTable(query));
+    const table = await dispatch(loadTable(query));
     const outlet = selectSelectedOutlet(getState());
     const outletId = table && outletIdOfTable(table);
     if (!table || !outlet || !outletId) return table;

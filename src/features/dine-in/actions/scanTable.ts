@@ -2,8 +2,8 @@ import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToSe
 import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { filterOrderingModeWiseBanners } from '@/features/home/actions/filterOrderingModeWiseBanners';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
-import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
+import { showToast } from '@/shell/toast';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { toggleQrCodeScannerModal } from '@/store/setters/modals';
@@ -26,7 +26,7 @@ const actionOnQrScanning =
     const isWanted = () => selectSelectedModeKey(getState()) === mode;
     const table = await dispatch(fetchTableDetail({ qrData, isWanted }));
     if (!table && isWanted()) {
-      showBanner({
+      showToast({
         title: label('table_not_opened', 'The table could not be opened'),
         description: label('table_not_opened_note', 'Please scan its code again.'),
       });

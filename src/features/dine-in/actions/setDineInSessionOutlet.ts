@@ -18,7 +18,7 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { fetchSessions } from './fetchSessions';
-import { refreshTable } from './refreshTable';
+import { loadTable } from './loadTable';
 import { showDineInMenu } from './showDineInMenu';
 
 interface SessionOutlet {
@@ -44,7 +44,7 @@ const attachTableWithRetry =
     first?: Promise<OutletTable | null>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const load = () => dispatch(refreshTable({ qrData, isWanted }));
+    const load = () => dispatch(loadTable({ qrData, isWanted }));
     const table = (await (first ?? load())) ?? (selectIsLoadingTable(getState()) ? null : await load());
     if (table) await dispatch(showDineInMenu(modeBefore));
   };
@@ -57,7 +57,7 @@ const goToTable =
   ): AppThunk<Promise<SessionOutlet>> =>
   async (dispatch) => {
     const isWanted = () => !wouldLoseOrder(outlet_id, code);
-    const answer = code ? dispatch(refreshTable({ qrData: code, isWanted })) : undefined;
+    const answer = code ? dispatch(loadTable({ qrData: code, isWanted })) : undefined;
     const table = answer && (await waitAtMost(answer));
     const { outlet, menuLoaded } = await dispatch(
       fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted }),

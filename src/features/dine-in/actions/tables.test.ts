@@ -16,7 +16,7 @@ import { fetchBillPaymentOffers } from './fetchBillPaymentOffers';
 import { fetchDineTableRequestStatus } from './fetchDineTableRequestStatus';
 import { fetchPastBillPayments } from './fetchPastBillPayments';
 import { fetchSessions } from './fetchSessions';
-import { refreshTable } from './refreshTable';
+import { loadTable } from './loadTable';
 import { pollTableOrders, stopPollingTableOrders } from './pollTableOrders';
 import { onReadScanner } from './scanTable';
 import { bookDineInTable } from './tableBooking';
@@ -72,7 +72,7 @@ test.each([
     'A',
   ],
 ])('%s', async (_, qrData, answer, expected) => {
-  const asked = dispatch(refreshTable({ qrData }));
+  const asked = dispatch(loadTable({ qrData }));
   await server.answerNext(answer);
   await asked;
   expect(attached()).toBe(expected);
@@ -92,7 +92,7 @@ test.each([
 });
 
 test.each([{}, []])('a table whose session is sent as %j has no open session', async (current_session) => {
-  const asked = dispatch(refreshTable({ qrData: 'B' }));
+  const asked = dispatch(loadTable({ qrData: 'B' }));
   await server.answerNext({ outlets: { ...table('B'), current_session } });
   await asked;
   expect(selectTableDetail(getState())).toMatchObject({ code: 'B', current_session: null });
@@ -107,7 +107,7 @@ test.each([
   haveOrderedIn(orders);
   attach(seat);
   for (const current_session of [{ id: 7 }, null]) {
-    const asked = dispatch(refreshTable({ qrData: 'A' }));
+    const asked = dispatch(loadTable({ qrData: 'A' }));
     await server.answerNext({ outlets: table('A', { current_session }) });
     await asked;
   }
@@ -119,7 +119,7 @@ test('an order at a table without a session does not count for the next table', 
   const free = { current_session: null };
   attach(table('B', free));
   for (const next of [table('B', free), table('A'), table('A', free)]) {
-    const asked = dispatch(refreshTable({ qrData: next.code }));
+    const asked = dispatch(loadTable({ qrData: next.code }));
     await server.answerNext({ outlets: next });
     await asked;
   }
@@ -131,7 +131,7 @@ test('an order whose session id never loaded does not count for the next table',
   attach(table('A', { current_session: null }));
   await dispatch(applySessionEnd());
   for (const current_session of [{ id: 8 }, null]) {
-    const asked = dispatch(refreshTable({ qrData: 'B' }));
+    const asked = dispatch(loadTable({ qrData: 'B' }));
     await server.answerNext({ outlets: table('B', { current_session }) });
     await asked;
   }
@@ -151,30 +151,30 @@ test.each([{}, { 7: {} }])(
 );
 
 test.each(['.', '..'])('the table code "%s" is not sent to the server', async (qrData) => {
-  await expect(dispatch(refreshTable({ qrData }))).resolves.toBeNull();
+  await expect(dispatch(loadTable({ qrData }))).resolves.toBeNull();
   expect(await server.waiting()).toBe(0);
 });
 
 test('a table from a link is dropped if the server does not answer', async () => {
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'B', isDeeplinkTable: true }));
-  const asked = dispatch(refreshTable({ qrData: 'B', isDeeplinkTable: true }));
+  const asked = dispatch(loadTable({ qrData: 'B', isDeeplinkTable: true }));
   await server.answerNext('offline');
   await expect(asked).resolves.toBeNull();
 });
 
 test('a table stays marked as opened from a link until another one replaces it', async () => {
   attach(table('A', { isDeeplinkTable: true }));
-  const own = dispatch(refreshTable());
+  const own = dispatch(loadTable());
   await server.answerNext({ outlets: table('A') });
   expect((await own)?.isDeeplinkTable).toBe(true);
-  const other = dispatch(refreshTable({ qrData: 'B' }));
+  const other = dispatch(loadTable({ qrData: 'B' }));
   await server.answerNext({ outlets: table('B') });
   expect((await other)?.isDeeplinkTable).toBeUndefined();
 });
 
 test('a late response about the previous table does not bring it back', async () => {
-  const poll = dispatch(refreshTable());
-  const scan = dispatch(refreshTable({ qrData: 'B' }));
+  const poll = dispatch(loadTable());
+  const scan = dispatch(loadTable({ qrData: 'B' }));
   const [about, aboutNext] = [await server.next(), await server.next()];
   await aboutNext.answer({ outlets: table('B') });
   await about.answer({ outlets: table('A') });
@@ -183,9 +183,9 @@ test('a late response about the previous table does not bring it back', async ()
 });
 
 test('a late response about a scanned table does not replace one that a link has opened since', async () => {
-  const scan = dispatch(refreshTable({ qrData: 'B' }));
+  const scan = dispatch(loadTable({ qrData: 'B' }));
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'C', isDeeplinkTable: true }));
-  const link = dispatch(refreshTable({ qrData: 'C', isDeeplinkTable: true }));
+  const link = dispatch(loadTable({ qrData: 'C', isDeeplinkTable: true }));
   await server.answerNext({ outlets: table('B') });
   await server.answerNext({ outlets: table('C') });
   await Promise.all([scan, link]);
@@ -193,7 +193,7 @@ test('a late response about a scanned table does not replace one that a link has
 });
 
 test('a scanned table is dropped if the guest chooses another outlet while it loads', async () => {
-  const scan = dispatch(refreshTable({ qrData: 'B' }));
+  const scan = dispatch(loadTable({ qrData: 'B' }));
   startOutletRun().claim();
   attach(null);
   await server.answerNext({ outlets: table('B') });
@@ -329,7 +329,8 @@ test('a logout while past bills are loading leaves their list empty', async () =
 });
 
 test('a guest who stays at their table also returns to its outlet after a link to another one', async () => {
-  const ordering_modes = [{ ...table('B').ordering_mode, outlet_id: 2, is_enabled: true, is_available: true }];
+  const dineIn = { outlet_id: 2, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' } as const;
+  const ordering_modes = [{ ...dineIn, tab: 'dine_in' as const, is_enabled: true, is_available: true }];
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside', ordering_modes }));
   attach(table('B', { outlet_id: 2 }));
   dispatch(setPreviouslyScannedTable({ data: table('A') }));

@@ -5,7 +5,7 @@ import { fetchLanguageList } from '@/features/restaurant/actions/fetchLanguageLi
 import type { ChosenLanguage } from '@/features/restaurant/actions/updatePushLanguage';
 import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
-import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import {
@@ -39,7 +39,7 @@ export const LanguageSelection = () => {
   const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
   const [picked, setPicked] = useState<ChosenLanguage>();
   const [isContinuing, setIsContinuing] = useState(false);
-  useReloadOnReconnect(async (isTryAgain) => {
+  useLoadWhenOnline(async (isTryAgain) => {
     // The languages were loaded at launch, unless the phone was offline.
     if (isTryAgain || languages.length === 0) await dispatch(fetchLanguageList());
   });

@@ -18,7 +18,7 @@ import { OutletMissing } from '../components/OutletMissing';
 import { useCartCheck } from '../components/useCartCheck';
 import { useHomeColour } from '../components/useHomeColour';
 import { useHomePolls } from '../components/useHomePolls';
-import { useInAppMessages } from '../components/useInAppMessages';
+import { useAllowInAppMessages } from '../components/useAllowInAppMessages';
 import { useIsHomeLoading } from '../components/useIsHomeLoading';
 import { hasAnythingOff, useClosedFlags } from '../components/useClosedFlags';
 import { useOrderingModeSwitch } from '../components/useOrderingModeSwitch';
@@ -57,7 +57,7 @@ export const HomeScreen = () => {
   const [tabViewHeight, setTabViewHeight] = useState(USUAL_TOP_HEIGHT);
 
   useHomePolls();
-  useInAppMessages();
+  useAllowInAppMessages();
   useWholeOutletList();
   useCartCheck();
   useAddedBadgeTimer();

@@ -1,5 +1,5 @@
 import type { ApiFailure } from '@/api/client';
-import { isLoginOver } from '@/features/account/rules/isLoginOver';
+import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
 import { label } from '@/shell/label';
 
 /** Whether saving or deleting an address has worked. If not, `message` tells the guest why. */
@@ -11,7 +11,7 @@ export type AddressChangeResult =
       /** True if nothing was sent, because the guest has to choose a place on the map first. */
       isPointMissing?: boolean;
       /** True if the guest has to log in again. */
-      isLoginOver?: boolean;
+      isLoginExpired?: boolean;
     };
 
 export const addressChangeFailure = (reply: ApiFailure): AddressChangeResult => ({
@@ -19,5 +19,5 @@ export const addressChangeFailure = (reply: ApiFailure): AddressChangeResult => 
   message:
     reply.error?.data?.message ||
     label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
-  ...(isLoginOver(reply) && { isLoginOver: true }),
+  ...(isLoginExpired(reply) && { isLoginExpired: true }),
 });

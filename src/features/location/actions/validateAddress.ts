@@ -2,7 +2,7 @@ import { isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
-import { isLoginOver } from '@/features/account/rules/isLoginOver';
+import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { showNoConnection } from '@/shell/showNoConnection';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -54,7 +54,7 @@ export const validateAddress =
       const isCurrent = latestPair === pair && selectDeliveryAddress(getState())?.customer_address_id === addressId;
       if (!isCurrent) return false;
       // The address may be fine, but the guest has to log in again.
-      if (isLoginOver(reply)) await dispatch(validateAuthToken());
+      if (isLoginExpired(reply)) await dispatch(validateAuthToken());
       else if (isSilence(reply)) dispatch(handleNoResponse(pair));
       else {
         acceptedPair = reply.success ? pair : '';

@@ -7,13 +7,13 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { useLocationGrant } from './useLocationGrant';
+import { useNearestOutletAfterGrant } from './useNearestOutletAfterGrant';
 
 /** Asks for the location permission. `onClose` closes the sheet that contains this banner. */
 export const LocationPermissionView = ({ onClose }: { onClose: () => void }) => {
   const label = useLabel();
   const secondaryColor = useAppSelector(selectSecondaryColor);
-  const { isSearching, onPressGrant } = useLocationGrant(onClose);
+  const { isSearching, onPressGrant } = useNearestOutletAfterGrant(onClose);
 
   return (
     <View style={[styles.banner, { backgroundColor: secondaryColor }]}>

@@ -56,7 +56,7 @@ export const useAddressForm = ({
       message: result.message,
       onPressOk: async () => {
         // The check that ends the login may still be running, so wait for it.
-        if (result.isLoginOver) await dispatch(validateAuthToken());
+        if (result.isLoginExpired) await dispatch(validateAuthToken());
         dispatch(showLoginIfLoggedOut());
       },
     });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useMapPoint } from './useMapPoint';
 
 /**
@@ -12,7 +12,7 @@ export const useMapStart = (isNavigating: boolean, begin: () => void) => {
   const [isReady, setIsReady] = useState(false);
   if (!isReady && !isNavigating && (isMapReady || !hasMap)) setIsReady(true);
 
-  useReloadOnReconnect(async () => {
+  useLoadWhenOnline(async () => {
     if (isReady) begin();
   }, String(isReady));
   return () => setIsMapReady(true);

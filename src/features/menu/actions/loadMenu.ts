@@ -3,8 +3,8 @@ import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToSe
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
-import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
+import { showToast } from '@/shell/toast';
 import { requiredTimeout, waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink } from '@/store/setters/application';
@@ -15,12 +15,12 @@ import { fetchMenu } from './fetchMenu';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
 import { refreshEmptiedCategoryScreen } from './refreshCategoryScreen';
 
-let hideMenuMissingBanner = () => {};
+let hideMenuMissingToast = () => {};
 
-/** Home needs no banner, because it shows its own message. */
-const showMenuMissingBanner = (): AppThunk => (_, getState) => {
+/** Home needs no toast, because it shows its own message. */
+const showMenuMissingToast = (): AppThunk => (_, getState) => {
   if (getState().applicationState.currentActiveScreen === 'home') return;
-  hideMenuMissingBanner = showBanner({
+  hideMenuMissingToast = showToast({
     title: label('menu_not_loaded', 'The menu could not be loaded'),
     description: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
   });
@@ -50,7 +50,7 @@ const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (selectMenu(getState()) !== menu) return;
   dispatch(refreshEmptiedCategoryScreen());
   resolveFirstMenuShown();
-  hideMenuMissingBanner();
+  hideMenuMissingToast();
   await dispatch(checkCart());
 };
 
@@ -82,7 +82,7 @@ export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   const menu = selectMenu(getState());
   dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
   if (menu) return true;
-  dispatch(showMenuMissingBanner());
+  dispatch(showMenuMissingToast());
   dispatch(setIsCheckingForDeeplink(false));
   return false;
 };

@@ -1,8 +1,8 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native';
-import { showBanner } from '@/shell/banner';
 import { label } from '@/shell/label';
 import { navigationRef, routeInFront, unUpdatedNavigationRoute } from '@/shell/navigationRef';
 import type { RouteParams } from '@/shell/routes';
+import { showToast } from '@/shell/toast';
 
 type Routes = NavigationState<RouteParams>['routes'];
 
@@ -25,7 +25,7 @@ const resetStackTo = (choose: (routes: Routes) => Routes) => {
 };
 
 export const showCategoryUnavailable = (categoryName: string) =>
-  showBanner({
+  showToast({
     title: categoryName,
     description: label('selected_category_not_available', 'selected_category_not_available'),
   });

@@ -6,7 +6,7 @@ import { isSameId } from '@/constants/serverValues';
 import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
-import { offerBodyOf } from '../selectors/offerBodyOf';
+import { offerRequestFields } from '../selectors/offerRequestFields';
 import { changeCartOffers } from './changeCartOffers';
 
 /** An offer that the guest applies again no longer counts as removed. */
@@ -32,7 +32,7 @@ export const applyOffer =
         request: (outletId, cartId) =>
           appPutRequest(ApiEndpoints.apply_offer(outletId, cartId), {
             coupon_code: couponCode,
-            ...offerBodyOf(getState()),
+            ...offerRequestFields(getState()),
           }),
         apply: ({ cart, ...answer }) => {
           dispatch(unmarkReappliedOffers(cart));

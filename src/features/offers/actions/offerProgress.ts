@@ -71,7 +71,7 @@ const setApplicableDeliveryOffers =
  * Rebuilds the steps after a change to the cart or to the server's suggestions. Resolves to true if one has just been
  * unlocked.
  */
-export const buildSteps =
+export const updateOfferProgress =
   (cartTotal: number): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const state = getState();

@@ -9,7 +9,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectCartItems } from '@/store/slices/cartState';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { offerBodyOf } from '../selectors/offerBodyOf';
+import { offerRequestFields } from '../selectors/offerRequestFields';
 import { changeCartOffers } from './changeCartOffers';
 import { fetchOfferListForSuggestion } from './fetchOfferListForSuggestion';
 
@@ -50,7 +50,7 @@ export const removeCartOffer =
           appPutRequest(ApiEndpoints.remove_offer(outletId, cartId), {
             offer_id: offerId,
             user_removed_offer_ids: getState().cartState.removedOfferIds,
-            ...offerBodyOf(getState()),
+            ...offerRequestFields(getState()),
           }),
         apply: (answer) => {
           const { cart, sent } = answer;

@@ -9,7 +9,7 @@ import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import { selectApplicableOffers } from '@/store/slices/offerState';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { buildSteps, fetchCategorySuggestions } from '../actions/offerProgress';
+import { fetchCategorySuggestions, updateOfferProgress } from '../actions/offerProgress';
 import { coversCategory } from '../rules/offerProgress';
 import { ConfettiEffect } from './progress/ConfettiEffect';
 import { OfferStep } from './progress/OfferStep';
@@ -31,7 +31,7 @@ const useSteps = (cartTotal: number) => {
     timer.current = setTimeout(() => setIsCelebrating(false), CONFETTI_MS);
   };
   const build = useEffectEvent(() => {
-    void dispatch(buildSteps(cartTotal)).then((isNew) => isNew && celebrate());
+    void dispatch(updateOfferProgress(cartTotal)).then((isNew) => isNew && celebrate());
   });
   // While the cart screen is open, don't load suggestions for the category, because they would replace those for the
   // whole cart.

@@ -4,7 +4,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { logOrderRateEvent } from '@/engage/analyticsEvents';
 import { showLoginIfLoggedOut } from '@/features/account/actions/showLoginIfLoggedOut';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
-import { isLoginOver } from '@/features/account/rules/isLoginOver';
+import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -57,11 +57,11 @@ export const sendFeedBack =
     const reply = await appPutRequest(ApiEndpoints.create_feedback(outletId, orderIdToRate), feedback);
     void logOrderRateEvent(feedback);
     dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_COMPLETE'));
-    if (isLoginOver(reply) && (await dispatch(askToLogIn()))) return;
+    if (isLoginExpired(reply) && (await dispatch(askToLogIn()))) return;
     const { message, errors } = reply.error?.data ?? {};
     // A refusal without field errors is final. For example, the order may have been rated on another phone.
     const fields = Object.values(errors ?? {}).join(',');
-    const refusal = isRefusal(reply) && !isLoginOver(reply) && !fields && message;
+    const refusal = isRefusal(reply) && !isLoginExpired(reply) && !fields && message;
     if (!reply.success && !refusal) return showOrderRatingFeedBackAlert({ message: fields || label('feeback_error') });
 
     dispatch(removeEndedOrder(orderIdToRate));

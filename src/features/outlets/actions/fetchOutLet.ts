@@ -28,7 +28,7 @@ export type OutletSearch = Promise<Outlet[] | null | undefined>;
  * Queries outlets to select from, and shows the loading state. Resolves to `undefined` if the request fails. With
  * `isSetNearestOutlet`, guests who aren't logged in also leave their table.
  */
-export const queryOutletsToSelect =
+export const searchOutlets =
   ({ isSetNearestOutlet, ...query }: Search): AppThunk<OutletSearch> =>
   async (dispatch, getState) => {
     dispatch(startOutletSearch());
@@ -73,7 +73,7 @@ export const fetchOutLet =
   ({ isUpdateCartOnChangeOutlet, ...query }: Options = {}): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const { isSetNearestOutlet } = query;
-    const search = dispatch(queryOutletsToSelect(query));
+    const search = dispatch(searchOutlets(query));
     if (!isSetNearestOutlet && selectOutletId(getState())) return dispatch(reloadSelectedOutlet(search));
     const run = startOutletRun();
     return dispatch(setNearestStore({ outletList: await search, isSetNearestOutlet, isUpdateCartOnChangeOutlet, run }));

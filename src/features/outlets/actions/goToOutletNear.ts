@@ -4,7 +4,7 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectRestaurantName } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { queryOutletsToSelect } from './fetchOutLet';
+import { searchOutlets } from './fetchOutLet';
 import { dropTableLink, type OutletChange, startOutletRunNear } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
@@ -19,7 +19,7 @@ export const goToOutletNear =
     const run = startOutletRunNear(place);
     dispatch(dropTableLink());
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
-    const outletList = await dispatch(queryOutletsToSelect({ limit: 1, isSetNearestOutlet: true, userLatLong: place }));
+    const outletList = await dispatch(searchOutlets({ limit: 1, isSetNearestOutlet: true, userLatLong: place }));
     const change = dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
     if (!change.outlet && !run.isOvertaken()) {
       showAppAlert({

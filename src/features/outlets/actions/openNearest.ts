@@ -3,7 +3,7 @@ import { selectOutletId, selectSelectedOutlet } from '@/store/slices/application
 import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { applyOutletChanges } from './applyOutletChanges';
-import { type OutletSearch, queryOutletsToSelect } from './fetchOutLet';
+import { type OutletSearch, searchOutlets } from './fetchOutLet';
 import { queryOutlets } from './fetchOutLetList';
 import { openCachedOutlet } from './openCachedOutlet';
 import { endOutletSearch, isOutletChosen, lastVisitRun, type OutletChange, type OutletRun } from './outletRuns';
@@ -54,7 +54,7 @@ export const openNearest =
     const wouldLoseOrder = earlierCheck ?? dispatch(watchUnfinishedOrder());
     const last = selectSelectedOutlet(getState());
     const userLatLong = selectUserLatLong(getState());
-    const search = dispatch(queryOutletsToSelect({ limit: 1, userLatLong }));
+    const search = dispatch(searchOutlets({ limit: 1, userLatLong }));
     const outletList = await (last ? waitAtMost(search) : search);
     const nearest = outletList?.[0];
     if (!last || (nearest && !wouldLoseOrder(nearest.outlet_id))) {

@@ -10,7 +10,7 @@ import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filte
 import { loadMenu } from '@/features/menu/actions/loadMenu';
 import { position } from '@/platform/position';
 import type { PositionFix } from '@/platform/position.types';
-import { showBanner } from '@/shell/banner';
+import { showToast } from '@/shell/toast';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUserEnteredBillValue } from '@/store/setters/dineIn';
@@ -29,7 +29,7 @@ import { startOutletRun } from './outletRuns';
 import { refreshOutlet } from './refreshOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
-jest.mock('@/shell/banner', () => ({ showBanner: jest.fn(() => jest.fn()) }));
+jest.mock('@/shell/toast', () => ({ showToast: jest.fn(() => jest.fn()) }));
 jest.mock('@/features/cart/actions/sendLocalCartToServer', () => ({ sendLocalCartToServer: jest.fn() }));
 jest.mock('@/features/cart/actions/updateCartOnChangeOutletConfig', () => ({
   updateCartOnChangeOutletConfig: jest.fn(),
@@ -178,14 +178,14 @@ test('the menu loads when the guest returns to an outlet, even if its first requ
   void dispatch(setSelectedOutLet({ outlet: outlet(1) }));
   await server.answerNext(menu(1));
   await settled();
-  expect(showBanner).not.toHaveBeenCalled();
+  expect(showToast).not.toHaveBeenCalled();
   expect(shown()).toEqual([1, 1, 'delivery', false]);
 });
 
 test.each([
   ['a new outlet shows no dishes', 1, undefined, 0, 1, 0],
   ['the selected outlet keeps its menu', 3, 3, 1, 0, 1],
-])('if the menu cannot be loaded, %s', async (_, picked, item, categories, banners, cartChecks) => {
+])('if the menu cannot be loaded, %s', async (_, picked, item, categories, toasts, cartChecks) => {
   const filteredData = [{ category_id: 1 } as CategoryListEntry];
   dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { filteredData }));
   const server = simulateServer({ 'cached-menu': 'held' });
@@ -203,7 +203,7 @@ test.each([
   await menuLoaded;
   await settled();
   expectShown();
-  expect(showBanner).toHaveBeenCalledTimes(banners);
+  expect(showToast).toHaveBeenCalledTimes(toasts);
   expect(updateCartOnChangeOutletConfig).toHaveBeenCalledTimes(cartChecks);
   expect(getState().uiModalsState).toMatchObject({ isShowCartUpdateModal: false, itemIdToUpdate: null });
 });

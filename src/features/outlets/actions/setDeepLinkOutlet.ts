@@ -1,6 +1,6 @@
 import { checkForBillAtOtherTable } from '@/features/dine-in/actions/checkForBillAtOtherTable';
 import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
-import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { loadTable } from '@/features/dine-in/actions/loadTable';
 import { fbDeepLinkTable, pendingLinkTable } from '@/shell/launchRefs';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -19,7 +19,7 @@ export const setDeepLinkOutlet =
     pendingLinkTable.current = tableCode;
     dispatch(startOutletSearch());
     const isWanted = () => !run.isOvertaken();
-    const table = await dispatch(refreshTable({ qrData: tableCode, isDeeplinkTable: true, isWanted }));
+    const table = await dispatch(loadTable({ qrData: tableCode, isDeeplinkTable: true, isWanted }));
     if (!isWanted()) return {};
     if (!table) return undefined;
     void dispatch(checkForBillAtOtherTable(tableCode, isWanted));

@@ -3,7 +3,7 @@ import type { OrderingModeKey, OrderingModeTab, RestaurantOrderingMode } from '@
 import type { ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
 import { checkCurrentUserHasSession } from '@/features/dine-in/actions/checkCurrentUserHasSession';
-import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { loadTable } from '@/features/dine-in/actions/loadTable';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { filterOrderingModeWiseBanners } from '@/features/home/actions/filterOrderingModeWiseBanners';
 import { filterCategoriesAndUpSellingItems } from '@/features/menu/actions/filterCategoriesAndUpSellingItems';
@@ -55,8 +55,8 @@ const updateTable =
 
     // The guest may have moved to another table during the request.
     if (!table || !isTableMode || selectTableDetail(getState())?.code !== table.code) return;
-    if (table.isDeeplinkTable) await dispatch(refreshTable({ qrData: table.code, isDeeplinkTable: true }));
-    else if (selectIsLoggedIn(getState())) await dispatch(refreshTable());
+    if (table.isDeeplinkTable) await dispatch(loadTable({ qrData: table.code, isDeeplinkTable: true }));
+    else if (selectIsLoggedIn(getState())) await dispatch(loadTable());
     else await dispatch(resetDineInTableState());
   };
 

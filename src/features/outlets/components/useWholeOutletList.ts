@@ -1,4 +1,4 @@
-import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOutletCount, selectOutletList } from '@/store/slices/applicationState';
 import { fetchWholeOutletList } from '../actions/fetchWholeOutletList';
@@ -11,7 +11,7 @@ export const useWholeOutletList = () => {
   // Wait for the search for the nearest outlet, because its response would replace the list.
   const isFindingNearest = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
   const fetchList = () => dispatch(fetchWholeOutletList());
-  useReloadOnReconnect(async (isTryAgain) => {
+  useLoadWhenOnline(async (isTryAgain) => {
     if (isTryAgain || !isFindingNearest) await fetchList();
   }, `${isFindingNearest} ${length} ${outletCount}`);
   return fetchList;

@@ -12,7 +12,7 @@ import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import { setOrderChargesAndAmount } from '@/features/orders/actions/setOrderChargesAndAmount';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { showFailedSheet } from '@/store/setters/modals';
+import { showPaymentFailedSheet } from '@/store/setters/modals';
 import { clearOrderDetailLoadingState, setActiveOrderId } from '@/store/setters/orders';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import { selectModeToOrderIn } from '@/store/slices/applicationState';
@@ -92,7 +92,7 @@ const placeOrder =
     } catch (error) {
       report('createOrderException', error);
       dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
-      dispatch(showFailedSheet());
+      dispatch(showPaymentFailedSheet());
       throw error;
     } finally {
       dispatch(clearOrderDetailLoadingState());

@@ -1,5 +1,5 @@
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { showFailedSheet } from '@/store/setters/modals';
+import { showPaymentFailedSheet } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 
@@ -9,5 +9,5 @@ export const endCheckWithFailedSheet =
   (dispatch) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
     dispatch(webViewPaymentFailed());
-    dispatch(showFailedSheet('', showTwoButtons));
+    dispatch(showPaymentFailedSheet('', showTwoButtons));
   };

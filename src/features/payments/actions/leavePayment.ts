@@ -1,6 +1,10 @@
 import { resetNavigationStack } from '@/shell/navigationRef';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
-import { hideFailedSheet, toggleCreateOrderLoaderModal, togglePaymentWebViewModal } from '@/store/setters/modals';
+import {
+  hidePaymentFailedSheet,
+  toggleCreateOrderLoaderModal,
+  togglePaymentWebViewModal,
+} from '@/store/setters/modals';
 import { clearCheckOrderStatusState, clearOrderDetailLoadingState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
@@ -11,7 +15,7 @@ import type { AppThunk } from '@/store/thunk';
  */
 export const clearCurrentPayment = (): AppThunk => (dispatch) => {
   clearInterval(TransactionStatusRef.current);
-  dispatch(hideFailedSheet());
+  dispatch(hidePaymentFailedSheet());
   dispatch(togglePaymentWebViewModal(false));
   dispatch(toggleCreateOrderLoaderModal(false));
   dispatch(clearPaymentState());

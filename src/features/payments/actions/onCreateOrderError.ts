@@ -2,10 +2,10 @@ import type { ApiFailure } from '@/api/client';
 import { report } from '@/api/report';
 import { getCartErrorsMessages } from '@/features/cart/rules/getCartErrorsMessages';
 import { label } from '@/shell/label';
-import { showFailedSheet } from '@/store/setters/modals';
+import { showPaymentFailedSheet } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { showCartConflict, showRefusal } from './showRefusal';
+import { showCartConflict, showOrderRefusal } from './showOrderRefusal';
 
 const reasonsOf = ({ error }: ApiFailure) =>
   [error?.data?.message, ...Object.values(error?.data?.errors ?? {})].filter(Boolean).join(',');
@@ -15,9 +15,9 @@ export const onCreateOrderError =
   (failure: ApiFailure): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (failure.error?.status === 409) return dispatch(showCartConflict(failure, label('cart_error', 'cart')));
-    if (await dispatch(showRefusal(failure, 'createOrderCartError'))) return;
+    if (await dispatch(showOrderRefusal(failure, 'createOrderCartError'))) return;
     report('createOrderError', failure);
-    dispatch(showFailedSheet(reasonsOf(failure)));
+    dispatch(showPaymentFailedSheet(reasonsOf(failure)));
   };
 
 /** Shows why a paid cart can't become an order. Never opens the cart, so that the guest doesn't pay again. */
@@ -32,5 +32,5 @@ export const onPaidOrderError =
     );
     const message = [reasons, note].filter(Boolean).join('\n\n');
     report('paidOrderError', failure);
-    dispatch(showFailedSheet(message));
+    dispatch(showPaymentFailedSheet(message));
   };

@@ -1,18 +1,18 @@
 import type { ApiResult } from '@/api/client';
 import { report } from '@/api/report';
-import { isLoginOver } from '@/features/account/rules/isLoginOver';
+import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { label } from '@/shell/label';
 import { openAboveHome } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { showFailedSheet, togglePaytmLoginModal } from '@/store/setters/modals';
+import { showPaymentFailedSheet, togglePaytmLoginModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 import { lacksCart } from '../rules/purchase';
 import { selectBoughtCartPayment } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askToLogInIfExpired } from './askToLogInIfExpired';
 import { clearCurrentPayment, leavePayment } from './leavePayment';
-import { showCartConflict, showRefusal } from './showRefusal';
+import { showCartConflict, showOrderRefusal } from './showOrderRefusal';
 
 /** Gateway errors whose messages are written for guests. */
 const PAYMENT_ERRORS = ['0001', '2011'];
@@ -48,7 +48,7 @@ export const onPaymentException =
   (dispatch) => {
     report('paymentException', error);
     dispatch(togglePaytmLoginModal(false));
-    dispatch(showFailedSheet(message));
+    dispatch(showPaymentFailedSheet(message));
   };
 
 /** Call this if there is no cart to pay for. If the guest has just paid for one, opens home, which shows its order. */
@@ -76,15 +76,15 @@ export const onPaymentError =
     }
     if (!isShowTransactionFailedError) {
       // No payment method works without a valid login.
-      if (isLoginOver(reply) && isOnPaymentRoute()) await dispatch(askToLogInIfExpired());
+      if (isLoginExpired(reply) && isOnPaymentRoute()) await dispatch(askToLogInIfExpired());
       return;
     }
     // The request was probably refused because the cart has become an order.
     if (lacksCart(purchaseOf(getState()))) return dispatch(onMissingCart());
-    if (!reply.success && (await dispatch(showRefusal(reply, 'paymentErrorCartError')))) return;
+    if (!reply.success && (await dispatch(showOrderRefusal(reply, 'paymentErrorCartError')))) return;
 
     report('paymentError', reply);
-    dispatch(showFailedSheet(gatewayMessage(reply), false));
+    dispatch(showPaymentFailedSheet(gatewayMessage(reply), false));
   };
 
 /** The server's error message, or a general one if it sent none. */

@@ -1,6 +1,6 @@
 import { once } from 'es-toolkit/function/once';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { hideFailedSheet } from '@/store/setters/modals';
+import { hidePaymentFailedSheet } from '@/store/setters/modals';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { LastPaymentStep } from '@/store/slices/paymentState';
@@ -30,7 +30,7 @@ export const makePaymentCurrent =
 export const onPaymentConfirmed =
   (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>
   (dispatch) => {
-    dispatch(hideFailedSheet());
+    dispatch(hidePaymentFailedSheet());
     dispatch(markPaymentTaken(payment));
     dispatch(pollPurchase[payment.flow](payment, knownStatus));
     dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));

@@ -4,7 +4,7 @@ import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { hideFailedSheet, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
+import { hidePaymentFailedSheet, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { RootState } from '@/store/state';
@@ -79,7 +79,7 @@ const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) =
 
 /** Hides the failed sheet and retries the payment. Ignores errors, because the payment itself shows them. */
 const runRetry = (): AppThunk<Promise<void>> => async (dispatch) => {
-  dispatch(hideFailedSheet());
+  dispatch(hidePaymentFailedSheet());
   // The payment screens have loading indicators of their own, but the cart screen doesn't.
   const isOnCart = !isOnPaymentRoute();
   if (isOnCart) dispatch(toggleCreateOrderLoaderModal(true));
@@ -104,7 +104,7 @@ const askToCancel =
       },
       onPressCancel: () => {
         if (!isOpen()) return;
-        dispatch(hideFailedSheet());
+        dispatch(hidePaymentFailedSheet());
         dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
       },
     });
@@ -125,7 +125,7 @@ export const tryOtherOptions = (): AppThunk<Promise<void>> => async (dispatch, g
   const payment = selectCurrentPayment(getState());
   if (payment?.money === 'taken') return dispatch(leavePayment());
   if (payment) dispatch(markPaymentGivenUp(payment));
-  dispatch(hideFailedSheet());
+  dispatch(hidePaymentFailedSheet());
   if (navigationRef.isReady()) navigationRef.navigate('payment-option-screen');
   dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
   await dispatch(clearPaymentStateAndInitPaymentAgain()).catch(() => {});

@@ -1,4 +1,4 @@
-import { hideFailedSheet } from '@/store/setters/modals';
+import { hidePaymentFailedSheet } from '@/store/setters/modals';
 import { selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { confirmationTimeout } from '../rules/timeouts';
@@ -7,6 +7,6 @@ import { pollPaymentOutcome } from './pollPaymentOutcome';
 /** Checks whether the guest has paid. Called at the end of the gateway's page, or when they return from a UPI app. */
 export const webViewPaymentComplete = (): AppThunk => (dispatch, getState) => {
   const payment = selectCurrentPayment(getState());
-  dispatch(hideFailedSheet());
+  dispatch(hidePaymentFailedSheet());
   if (payment) void dispatch(pollPaymentOutcome(payment, confirmationTimeout));
 };

@@ -9,7 +9,7 @@ import {
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { hideFailedSheet, toggleAddressSelectionModal } from '@/store/setters/modals';
+import { hidePaymentFailedSheet, toggleAddressSelectionModal } from '@/store/setters/modals';
 import { clearOrderDetailLoadingState } from '@/store/setters/orders';
 import { selectIsOnline, selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
@@ -35,7 +35,7 @@ const useHideFailedSheet = () => {
   useEffect(
     () => () => {
       if (selectIsOutcomeUnknown(store.getState())) return;
-      dispatch(hideFailedSheet());
+      dispatch(hidePaymentFailedSheet());
     },
     [isOnline, isTryAgain, dispatch],
   );

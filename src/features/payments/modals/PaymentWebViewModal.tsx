@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { appState } from '@/platform/appState';
-import { PageView } from '@/platform/pageView';
+import { WebPageView } from '@/platform/webPageView';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useHideFromCrashReports } from '@/shell/useHideFromCrashReports';
@@ -102,7 +102,7 @@ const GatewayPage = (props: ModalProps) => {
         </HeaderFooterSafeAreaView>
         <KeyboardFreeView style={styles.page}>
           {request && (
-            <PageView
+            <WebPageView
               {...request}
               isHdfcPayment={page?.isHdfcPayment}
               onMessage={onMessage}

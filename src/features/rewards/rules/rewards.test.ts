@@ -1,6 +1,6 @@
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { splitAmount } from './amounts';
-import { entryTexts } from './entryTexts';
+import { cashbackEntryTexts } from './cashbackEntryTexts';
 import { nextExpiry } from './nextExpiry';
 import { areAllPercentagesSame, getCaseBackForOrderingMode, modesWithCashback } from './redeemPercentage';
 
@@ -39,7 +39,7 @@ test.each([
   ['earned', { expiration_date: null }, 'order #GV-1', '', '+'],
 ])('the statement texts for an entry of type "%s" with %o', (type, more, title, subtitle, sign) => {
   const label = (_: string, fallback = '') => fallback;
-  expect(entryTexts({ type, ...entry, ...more }, label)).toEqual({ title, subtitle, sign });
+  expect(cashbackEntryTexts({ type, ...entry, ...more }, label)).toEqual({ title, subtitle, sign });
 });
 
 test('ordering modes without cashback aren’t listed', () => {

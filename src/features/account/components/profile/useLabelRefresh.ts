@@ -1,5 +1,5 @@
 import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguageLabels';
-import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
 
@@ -7,7 +7,7 @@ import { selectLanguageLabels } from '@/store/slices/applicationState';
 export const useLabelRefresh = () => {
   const dispatch = useAppDispatch();
   const hasLabels = useAppSelector((state) => Object.keys(selectLanguageLabels(state)).length > 0);
-  useReloadOnReconnect(async () => {
+  useLoadWhenOnline(async () => {
     if (!hasLabels) await dispatch(fetchLanguageLabels());
   });
 };

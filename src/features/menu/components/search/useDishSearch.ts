@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { debounce } from 'es-toolkit/function/debounce';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { logAnalyticsEvent } from '@/engage/analytics';
-import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCategoryList } from '@/store/slices/categoriesState';
 import {
@@ -69,7 +69,7 @@ export const useDishSearch = () => {
     searchSuggestion(title);
   };
 
-  useReloadOnReconnect(async () => {
+  useLoadWhenOnline(async () => {
     await dispatch(fetchPopularSearchedItems());
     // Don't clear a search that the guest typed while the phone was offline.
     if (!searchValue) await dispatch(cancelSearchRequest());

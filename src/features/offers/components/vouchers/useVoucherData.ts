@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
 import { isSameId } from '@/constants/serverValues';
 import { usePollForPass } from '@/features/payments/components/usePollForPass';
-import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsOnline, selectIsTryAgainCall, selectLanguage, selectOutletId } from '@/store/slices/applicationState';
@@ -33,7 +33,7 @@ export const useVoucherData = () => {
   const loadVouchers = async () =>
     passId === undefined ||
     dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: passId }));
-  useReloadOnReconnect(() => dispatch(getVoucherDetail()), `${language} ${isOwner}`);
+  useLoadWhenOnline(() => dispatch(getVoucherDetail()), `${language} ${isOwner}`);
   useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain, authToken]);
   const vouchers = useLoad(loadVouchers, `${language} ${passId} ${outletId}`);
 

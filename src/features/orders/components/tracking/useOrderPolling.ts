@@ -5,7 +5,7 @@ import { newestRun } from '@/api/newestRun';
 import type { ServerId } from '@/constants/records/values';
 import { appState } from '@/platform/appState';
 import { isInFront } from '@/shell/navigationRef';
-import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOrderDetail, selectShownOrder } from '@/store/slices/orderState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
@@ -50,7 +50,7 @@ export const useOrderPolling = (isPastOrder: boolean) => {
   const orderId = useAppSelector((state) => state.orderState.activeOrderId);
   const [startRun] = useState(newestRun);
 
-  useReloadOnReconnect(async () => {
+  useLoadWhenOnline(async () => {
     const isNewest = startRun();
     if (isPastOrder || !isFocused || orderId === null) return;
     void dispatch(pollOrder(orderId, isNewest));

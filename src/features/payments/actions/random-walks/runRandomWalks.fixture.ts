@@ -2,7 +2,7 @@ import { act, cleanup } from '@testing-library/react';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import type { FlowName } from '@/constants/records/purchase';
 import { isSameId } from '@/constants/serverValues';
-import { refreshTable } from '@/features/dine-in/actions/refreshTable';
+import { loadTable } from '@/features/dine-in/actions/loadTable';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { systemAlert } from '@/platform/systemAlert';
 import { resetNavigationStack } from '@/shell/navigationRef';
@@ -377,7 +377,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
       move = 'restarts the app';
     } else if (isPaying()) await act(async () => void (move = nextMove(walk, flow)));
     else if (walk.isAtTable && random() < 0.4) {
-      await act(async () => void dispatch(refreshTable()));
+      await act(async () => void dispatch(loadTable()));
       move = 'home refreshes the table';
     } else if (random() < 0.5) await act(async () => void dispatch(checkOpenCartPayments()));
     else {

@@ -1,7 +1,7 @@
 import { logAnalyticsEvent } from '@/engage/analytics';
 import { fetchRewardsPointsFaqs } from '@/features/account/actions/fetchRewardsPointsFaqs';
 import { fetchUserRewardPoints } from '@/features/account/actions/fetchUserRewardPoints';
-import { useReloadOnReconnect } from '@/shell/useReloadOnReconnect';
+import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn, selectUserRewardPointsData } from '@/store/slices/userState';
@@ -14,7 +14,7 @@ export const useLoyaltyPage = () => {
   const hasBalance = useAppSelector(
     (state) => selectUserRewardPointsData(state).customer_total_reward_point !== undefined,
   );
-  useReloadOnReconnect(() => dispatch(fetchRewardsPointsFaqs()), useAppSelector(selectLanguage));
+  useLoadWhenOnline(() => dispatch(fetchRewardsPointsFaqs()), useAppSelector(selectLanguage));
   return useLoadOnVisit({
     load: async () => !isLoggedIn || dispatch(fetchUserRewardPoints()),
     isKnown: hasBalance || !isLoggedIn,

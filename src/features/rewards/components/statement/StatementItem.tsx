@@ -9,11 +9,11 @@ import { AppText } from '@/ui/text/AppText';
 import { phrase } from '@/ui/text/phrase';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
-import { entryTexts } from '../../rules/entryTexts';
+import { cashbackEntryTexts } from '../../rules/cashbackEntryTexts';
 
 const Entry = ({ entry }: { entry: RewardPointsLogEntry }) => {
   const symbol = useAppSelector(selectCurrencySymbol);
-  const { title, subtitle, sign } = entryTexts(entry, useLabel());
+  const { title, subtitle, sign } = cashbackEntryTexts(entry, useLabel());
   return (
     <View style={styles.entry}>
       <View style={styles.words}>

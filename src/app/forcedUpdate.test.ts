@@ -4,7 +4,7 @@ import { storeListing } from '@/platform/storeListing';
 import { setIsNativeForceUpdate, setStoreVersion } from '@/store/setters/modals';
 import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { store } from '@/store/store';
-import { checkLastKnownVersion, checkStoreVersion } from './storeVersion';
+import { checkForForcedUpdate, checkLastKnownVersion } from './forcedUpdate';
 
 jest.mock('@/engage/updates/isRestartUnsafe', () => ({ isRestartUnsafe: jest.fn() }));
 
@@ -30,7 +30,7 @@ test.each([
     store.dispatch(setStoreVersion(known));
 
     checkLastKnownVersion();
-    await checkStoreVersion();
+    await checkForForcedUpdate();
     expect(isBlocked()).toBe(isBlockedNow);
     checkLastKnownVersion();
     expect(isBlocked()).toBe(isBlockedNext);

@@ -17,7 +17,7 @@ export const handleInterStatusChange = async ({ innerFunction }: { innerFunction
  * `isTryAgain` is true then, and `load` should ask the server even if it already has an answer. A screen reloads even
  * while another one covers it.
  */
-export const useReloadOnReconnect = (load: (isTryAgain: boolean) => Promise<unknown>, key: string | number = '') => {
+export const useLoadWhenOnline = (load: (isTryAgain: boolean) => Promise<unknown>, key: string | number = '') => {
   const isOnline = useAppSelector(selectIsOnline);
   const isTryAgain = useAppSelector(selectIsTryAgainCall);
   const lastTrigger = useRef('');

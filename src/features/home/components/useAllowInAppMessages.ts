@@ -3,7 +3,7 @@ import { logAnalyticsEvent } from '@/engage/analytics';
 import { notifications } from '@/platform/notifications';
 
 /** Allows in-app messages, which have to wait until the guest has reached home. */
-export const useInAppMessages = () =>
+export const useAllowInAppMessages = () =>
   useEffect(() => {
     const log = () => logAnalyticsEvent({ eventName: 'EVENT_NAME_ACTIVATED_APP' });
     notifications.setInAppMessages(true).then(log, log);

@@ -16,7 +16,7 @@ export const checkLastKnownVersion = () => {
  * Asks the app store for the latest version, and blocks the app if it is outdated. Don't wait for this, because the
  * store can be slow. If it doesn't answer, nothing changes.
  */
-export const checkStoreVersion = async () => {
+export const checkForForcedUpdate = async () => {
   const details = await getAppDetails({ depth }).catch(() => undefined);
   const isKnown = Boolean(store.getState().uiModalsState.storeVersion);
   if (details) store.dispatch(setStoreVersion(details.latestVersion));

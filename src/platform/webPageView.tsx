@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import WebView, { type WebViewProps } from 'react-native-webview';
-import { handlePageLink } from './handlePageLink';
-import type { PageViewProps } from './pageView.types';
+import { handleWebViewUrl } from './handleWebViewUrl';
 import { system } from './system';
+import type { WebPageViewProps } from './webPageView.types';
 
 const postResponse = `(function () {
   var answer = document.getElementsByName('encResp')[0];
@@ -31,7 +31,7 @@ const formHeaders = system === 'ios' && {
   },
 };
 
-export const PageView = ({
+export const WebPageView = ({
   address,
   form,
   isHdfcPayment = false,
@@ -39,12 +39,12 @@ export const PageView = ({
   onHttpError,
   onLoadError,
   onAddress,
-}: PageViewProps) => (
+}: WebPageViewProps) => (
   <WebView
     {...(isHdfcPayment && hdfcProps)}
-    // With the default, the web view would open other apps for links without calling `handlePageLink`.
+    // With the default, the web view would open other apps for links without calling `handleWebViewUrl`.
     originWhitelist={['*']}
-    onShouldStartLoadWithRequest={({ url }) => handlePageLink(url)}
+    onShouldStartLoadWithRequest={({ url }) => handleWebViewUrl(url)}
     // Otherwise, Android opens a bank's new window invisibly. This way, it replaces the current page.
     setSupportMultipleWindows={false}
     source={form === undefined ? { uri: address } : { uri: address, method: 'POST', ...formHeaders, body: form }}

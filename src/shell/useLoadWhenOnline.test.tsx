@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { crashes } from '@/platform/crashes';
 import { setAppInternetStatus, setTryAgainFlag } from '@/store/setters/application';
 import { store } from '@/store/store';
-import { useReloadOnReconnect } from './useReloadOnReconnect';
+import { useLoadWhenOnline } from './useLoadWhenOnline';
 
 const connect = (isConnected: boolean) => act(async () => void store.dispatch(setAppInternetStatus(isConnected)));
 const tryAgain = () => act(async () => void store.dispatch(setTryAgainFlag(true)));
@@ -12,7 +12,7 @@ const isTryAgain = () => store.getState().applicationState.isTryAgainCall;
 /** Opens a screen. `loads` returns how often it has loaded since the previous call. */
 const openScreen = async (load: jest.Mock) => {
   const screen = await act(async () =>
-    renderHook(({ language }) => useReloadOnReconnect(load, language), {
+    renderHook(({ language }) => useLoadWhenOnline(load, language), {
       initialProps: { language: 'en' },
       wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
     }),

@@ -6,7 +6,7 @@ import { selectHasSettings } from '@/store/slices/applicationState';
  * Returns true if the restaurant's settings couldn't be loaded and there are none from an earlier launch. Stays true
  * during a retry.
  */
-export const useIsServerSilent = () => {
+export const useAreSettingsMissing = () => {
   const hasSettings = useAppSelector(selectHasSettings);
   const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantSettings);
   const [hasTried, setHasTried] = useState(false);

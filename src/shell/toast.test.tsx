@@ -2,28 +2,28 @@ import { act, render, screen } from '@testing-library/react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/store/store';
-import { BannerHost, showBanner } from './banner';
+import { showToast, ToastHost } from './toast';
 
 const wait = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 const shown = () => screen.queryByRole('alert')?.textContent ?? null;
 
-test('a new banner appears once the current one has slid out', async () => {
+test('a new toast appears once the current one has slid out', async () => {
   jest.useFakeTimers();
   render(
     <Provider store={store}>
       <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-        <BannerHost />
+        <ToastHost />
       </SafeAreaInsetsContext>
     </Provider>,
   );
   expect(shown()).toBeNull();
 
-  await act(async () => showBanner({ title: 'First', description: 'of three' }));
+  await act(async () => showToast({ title: 'First', description: 'of three' }));
   expect(shown()).toBe('Firstof three');
   await wait(900);
   await act(async () => {
-    showBanner({ title: 'Second' });
-    showBanner({ title: 'Third' });
+    showToast({ title: 'Second' });
+    showToast({ title: 'Third' });
   });
   expect(shown()).toBeNull();
   await wait(300);
@@ -34,10 +34,10 @@ test('a new banner appears once the current one has slid out', async () => {
   expect(shown()).toBeNull();
 
   await wait(300);
-  let removeBanner = () => {};
-  await act(async () => void (removeBanner = showBanner({ title: 'Fourth' })));
+  let removeToast = () => {};
+  await act(async () => void (removeToast = showToast({ title: 'Fourth' })));
   expect(shown()).toBe('Fourth');
   await wait(600);
-  await act(async () => removeBanner());
+  await act(async () => removeToast());
   expect(shown()).toBeNull();
 });

@@ -8,7 +8,7 @@ import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-interface Banner {
+interface Message {
   title: string;
   description?: string;
 }
@@ -24,7 +24,7 @@ const styles = StyleSheet.create({
   description: { textAlign: 'center', marginTop: 4 },
 });
 
-const CustomComponent = ({ title, description }: Partial<Banner>) => {
+const CustomComponent = ({ title, description }: Partial<Message>) => {
   const backgroundColor = useAppSelector(selectSecondaryColor);
   const { top } = useSafeAreaInsets();
   const paddingTop = top > 10 ? top - 10 : top || 10;
@@ -44,17 +44,17 @@ const CustomComponent = ({ title, description }: Partial<Banner>) => {
   );
 };
 
-/** The banner to show next. Only one can wait, so a newer one replaces it. */
-let waiting: Banner | undefined;
-let current: Banner | undefined;
+/** The toast to show next. Only one can wait, so a newer one replaces it. */
+let waiting: Message | undefined;
+let current: Message | undefined;
 let phase: 'free' | 'shown' | 'leaving' = 'free';
 
 const showNext = () => {
   phase = 'free';
-  const banner = waiting;
-  current = banner;
+  const next = waiting;
+  current = next;
   waiting = undefined;
-  if (banner) Toast.show({ text1: banner.title, text2: banner.description });
+  if (next) Toast.show({ text1: next.title, text2: next.description });
 };
 
 const leave = () => {
@@ -64,17 +64,17 @@ const leave = () => {
 };
 
 /** Shows a message at the top of the screen for a few seconds. Returns a function that removes it early. */
-export const showBanner = (banner: Banner) => {
-  waiting = banner;
+export const showToast = (message: Message) => {
+  waiting = message;
   if (phase === 'free') showNext();
   else if (phase === 'shown') Toast.hide();
   return () => {
-    if (waiting === banner) waiting = undefined;
-    else if (current === banner && phase === 'shown') Toast.hide();
+    if (waiting === message) waiting = undefined;
+    else if (current === message && phase === 'shown') Toast.hide();
   };
 };
 
-/** The banner stays mounted after it has slid out, so hide it from screen readers and touches. */
+/** The toast stays mounted after it has slid out, so hide it from screen readers and touches. */
 const config: ToastConfig = {
   banner: ({ isVisible, text1, text2 }) => (
     <Announcement
@@ -87,8 +87,8 @@ const config: ToastConfig = {
   ),
 };
 
-/** Shows the banners. Mount it once, above everything else. */
-export const BannerHost = () => {
+/** Shows the toasts. Mount it once, above everything else. */
+export const ToastHost = () => {
   useEffect(() => () => void (phase = 'free'), []);
   return (
     <Toast

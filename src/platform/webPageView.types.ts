@@ -1,4 +1,4 @@
-export interface PageViewProps {
+export interface WebPageViewProps {
   address: string;
   /** URL-encoded form fields. If set, they are sent to the address as a POST request. */
   form?: string;

@@ -1,6 +1,6 @@
 import type { ApiFailure } from '@/api/client';
 import { report } from '@/api/report';
-import { isLoginOver } from '@/features/account/rules/isLoginOver';
+import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
 import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
 import { cartErrorText } from '@/features/cart/rules/cartErrorText';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';
@@ -34,10 +34,10 @@ export const showCartConflict =
   };
 
 /** Shows why the cart can't be ordered. Resolves to false if the response gives no reason that the guest can fix. */
-export const showRefusal =
+export const showOrderRefusal =
   (failure: ApiFailure, cartErrorTag: string): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    if (isLoginOver(failure) && (await dispatch(askToLogInIfExpired()))) return true;
+    if (isLoginExpired(failure) && (await dispatch(askToLogInIfExpired()))) return true;
     const reply = failure.error?.data;
     const showReason = (tag: string, title: string, message = '') => {
       report(tag, failure);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useId, useRef } from 'react';
 import { element } from './element.web';
-import { handlePageLink } from './handlePageLink';
-import type { PageViewProps } from './pageView.types';
+import { handleWebViewUrl } from './handleWebViewUrl';
+import type { WebPageViewProps } from './webPageView.types';
 
 const post = (address: string, fields: string, target: string) => {
   const form = element('form', { display: 'none' });
@@ -25,7 +25,7 @@ const statusOf = (page: Window) => {
  * Browsers only let the app see addresses and errors of pages from its own origin, such as the stand-in's. From other
  * pages, only messages arrive.
  */
-export const PageView = (props: PageViewProps) => {
+export const WebPageView = (props: WebPageViewProps) => {
   const { address, form } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const name = useId();
@@ -53,7 +53,7 @@ export const PageView = (props: PageViewProps) => {
       if (statusOf(page) >= 400) props.onHttpError();
       page.document.addEventListener('click', (event) => {
         const link = (event.target as HTMLElement).closest('a');
-        if (link && !handlePageLink(link.href)) event.preventDefault();
+        if (link && !handleWebViewUrl(link.href)) event.preventDefault();
       });
     } catch {
       // The app can't access this page. If it should be one of our own, the browser is showing its error page instead.

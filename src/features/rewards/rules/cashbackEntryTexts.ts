@@ -9,7 +9,7 @@ const onDay = (text: string, date: string | null | undefined) => {
 };
 
 /** Describes where an amount of cashback came from, or what it was used for. */
-export const entryTexts = (entry: RewardPointsLogEntry, label: Label) => {
+export const cashbackEntryTexts = (entry: RewardPointsLogEntry, label: Label) => {
   const expires = onDay(label('expires', 'Expires'), entry.expiration_date);
   if (entry.type === 'signup')
     return { title: label('welcome_points', 'Welcome Points'), subtitle: expires, sign: '+' };

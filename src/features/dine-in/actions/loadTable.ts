@@ -46,7 +46,7 @@ let latestRequest = 0;
  * there and the staff has settled it. The response is dropped if they have moved on to another table or outlet during
  * the request.
  */
-export const refreshTable =
+export const loadTable =
   ({ qrData, isDeeplinkTable, isWanted = () => true }: TableQuery = {}): AppThunk<Promise<OutletTable | null>> =>
   async (dispatch, getState) => {
     const attached = selectTableDetail(getState());

@@ -15,7 +15,7 @@ import { useOpenCheck } from './useOpenCheck';
  * Selects the outlet nearest to the phone once the guest has granted the location permission, either here or in the
  * phone's settings.
  */
-export const useLocationGrant = (onClose: () => void) => {
+export const useNearestOutletAfterGrant = (onClose: () => void) => {
   const dispatch = useAppDispatch();
   const [isSearching, setIsSearching] = useState(false);
   const isOpen = useOpenCheck();
