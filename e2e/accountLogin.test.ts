@@ -114,7 +114,7 @@ test("a code that is wrong, expired or can't be checked doesn't log the guest in
     await answerAlert(page, message);
     await expect(codeField(page)).toBeHidden();
   };
-  await failsWith('This code is not right.', wrongCodeFor);
+  await failsWith('This code is incorrect.', wrongCodeFor);
   await failsWith('This code has expired.', sentCode, () => standIn.change({ sentCode: { sentAt: 0 } }));
   await failsWith('The code could not be checked.', sentCode, () => standIn.on('verify_otp', { drop: true }));
 

@@ -21,7 +21,7 @@ test('a place found after a failed search stays selected when the guest returns 
 
   await searchPlace(page, 'salt pan');
   await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
-  await answerAlert(page, 'We could not find out where this address is');
+  await answerAlert(page, 'We could not locate this address');
   await page.getByRole('button', { name: 'Salt Pan Lofts' }).click();
   await expect(page.getByRole('button', { name: 'Proceed' })).toBeVisible();
 

@@ -42,7 +42,7 @@ test('a guest applies, replaces and removes coupons', async ({ page, openApp }) 
   const field = page.getByPlaceholder('Enter Coupon Code');
   await field.fill('KITE60');
   await field.press('Enter');
-  await answerAlert(page, 'no such code');
+  await answerAlert(page, 'recognise this code');
   await expect(field).toHaveValue('');
   await field.fill(' kite50 ');
   await field.press('Enter');

@@ -49,7 +49,7 @@ test("a guest who has just joined on another phone isn't charged again", async (
   await page.getByRole('button', { name: /^BUY/ }).click();
   await standIn.change({ guest: { isClubMember: true, clubPlan } });
   await payWith['saved UPI id'](page);
-  await expect(page.getByText('You have not paid again.')).toBeVisible();
+  await expect(page.getByText('You have not been charged again.')).toBeVisible();
 });
 
 test('a renewed membership is active even before the server has recorded the payment', async ({
