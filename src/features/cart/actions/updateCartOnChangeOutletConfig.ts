@@ -29,8 +29,9 @@ const showDroppedDishes = (dropped: CartItemEntry[], languageId: number) => {
 
 /**
  * The ordering mode whose menu the cart is checked against. If the wanted mode is closed, that is the first open one,
- * because home is about to select it. `undefined` means that the cart isn't checked: while the outlet is closed, on the
- * tab that only takes table payments, and while the guest is being asked whether they will collect the order.
+ * because home is about to select it. `undefined` means that the cart isn't checked: while the outlet or all its modes
+ * are closed, on the tab that only takes table payments, and while the guest is being asked whether they will collect
+ * the order.
  */
 const modeToCheckFor = (state: RootState, wanted = selectSelectedModeKey(state)) => {
   const tabs = selectOrderingModeTabs(state);

@@ -127,9 +127,9 @@ const checkEntry = (
 };
 
 /**
- * Updates a cart to the menu's current prices. If a dish, or a size or add-on chosen for it, is no longer available,
- * removes its whole entry. Unchanged entries stay the same objects, and so does an unchanged cart. `dropped` lists the
- * removed entries. An entry can be listed several times if it lacks several add-ons.
+ * Updates a cart to the menu's current prices. If a dish, or a size, add-on or pair chosen for it, is no longer
+ * available, removes its whole entry. Unchanged entries stay the same objects, and so does an unchanged cart. `dropped`
+ * lists the removed entries. An entry can be listed several times if it lacks several add-ons.
  */
 export const matchCartToMenu = ({ cartItems, ...menu }: Menu & { cartItems: CartItems }) => {
   const dropped: CartItemEntry[] = [];

@@ -10,7 +10,7 @@ const cartOf = (...items: Partial<AddToCartItem>[]) =>
     return addUnits(cart, { [cartKeyOf(unit.id)]: formateNewItem({ item: unit }) });
   }, {});
 
-/** Returns what the guest reads: names, quantity and amount. Pairs are in nested lists. */
+/** "1+ with 2: 3, 450" means three pairs of dishes 1 and 2 for 450. The "+" marks a customised dish. */
 const read = (rows: CartRow[]): unknown[] =>
   rows.map((row) => {
     if ('coupled' in row) return [read(row.coupled)];

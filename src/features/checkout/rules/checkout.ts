@@ -49,11 +49,11 @@ export const missingChoice = ({
   return isTableMode({ mode }) && !table?.id ? 'table' : undefined;
 };
 
-/** Orders below the minimum for online payments are placed without one. */
+/** Orders below the minimum for online payments are placed without an online payment. */
 export const isPaidOnline = ({ netTotal, MinimumAmountToPayOnline: minimum }: Cart['chargesAndAmount']) =>
   netTotal === undefined || minimum === undefined || netTotal >= minimum;
 
-/** Why the cart can't be ordered now. `undefined` if nothing prevents it. */
+/** Why the cart can't be ordered now. Ignores a missing address or table, which `missingChoice` checks. */
 export const checkoutObstacle = (situation: CheckoutSituation) => {
   if (situation.service !== 'open') return situation.service;
   if (isBelowMinimum(situation)) return 'below minimum';

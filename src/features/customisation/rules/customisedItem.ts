@@ -8,7 +8,7 @@ import { type AddonSelection, calculateAddonAmount } from './addonChoices';
 import { editedCustomization } from './cartEditDefaults';
 import type { Customisation } from './customisation';
 
-/** The menu's prices. The `price` field of the dish would be wrong here, because it is already what this guest pays. */
+/** The menu's prices. Doesn't use the `price` field of the dish, because that may already be what this guest pays. */
 export const listPricesOf = ({
   orderingModeData,
   discounted_price,

@@ -21,7 +21,7 @@ const openClosedRestaurant = async () => {
   return { reopen: () => setOpen(true) };
 };
 
-test('pressing a closed dish twice shows only one alert', async () => {
+test('pressing a dish twice while the outlet is closed shows only one alert', async () => {
   await openClosedRestaurant();
   const showAlert = jest.spyOn(systemAlert, 'show').mockImplementation(() => {});
   await Promise.all([store.dispatch(onPressWhileClosed()), store.dispatch(onPressWhileClosed())]);
@@ -32,7 +32,7 @@ test.each([
   ['category-detail-screen', 1],
   ['home', 0],
 ] as const)(
-  'if the guest is on %s when the app learns that the outlet has reopened, their press takes effect %i times',
+  'whether a press takes effect if the guest is on %s when the app learns that the outlet has reopened',
   async (page, times) => {
     openNavigator(['category-detail-screen', 'home']);
     const { reopen } = await openClosedRestaurant();

@@ -17,7 +17,7 @@ import { refreshMenuForHours } from './refreshMenuForHours';
 
 const { dispatch, getState } = store;
 
-test('pressing a closed dish adds it if the outlet has extended its hours', async () => {
+test('pressing an unavailable dish adds it if the outlet has extended its hours', async () => {
   jest.useFakeTimers({ now: new Date(2027, 2, 5, 15, 40), advanceTimers: true });
   const { world } = await openRestaurant();
   const openFor = (hours: string) => {

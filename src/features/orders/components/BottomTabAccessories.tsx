@@ -10,7 +10,7 @@ import { PaidCartRibbons } from './ribbons/PaidCartRibbons';
 
 const selectIsHidden = ({ applicationState }: RootState) =>
   applicationState.isLoadingNearestOutLet || applicationState.doNotShowBottomTabAccessories;
-/** Names what is still loading of the banners and categories. Empty once both are there. */
+/** Says whether banners, categories or both are still loading. Empty once both have loaded. */
 const selectLoading = ({ offersBannersState, categoriesState }: RootState) =>
   [offersBannersState.isLoadingBannerList && 'banners', categoriesState.isLoadingCategoryList && 'categories']
     .filter(Boolean)

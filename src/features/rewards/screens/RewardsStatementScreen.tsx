@@ -46,7 +46,7 @@ const NoEntries = () => {
   );
 };
 
-/** Lists the cashback that the guest has received and used. */
+/** Lists the cashback that the guest has received or used, or that has expired. */
 export const RewardsStatementScreen = () => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();

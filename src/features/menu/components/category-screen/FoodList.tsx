@@ -70,8 +70,8 @@ const updateTopSection =
   };
 
 /**
- * Returns a function that is true for dishes that won't be available yet when the closed outlet opens. They are listed
- * last.
+ * Returns a function that is true for dishes that won't be available yet when the closed outlet opens. Categories
+ * without sections list them last.
  */
 const useIsLaterThanOutlet = () => {
   const outlet = useAppSelector(selectSelectedOutlet);

@@ -1,6 +1,5 @@
 import type { SharedValue } from 'react-native-reanimated';
 
-/** How far the list has scrolled. */
 export type ScrollOffset = SharedValue<number>;
 
 /** The scroll distance over which the header changes. */

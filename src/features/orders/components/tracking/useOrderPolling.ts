@@ -25,7 +25,7 @@ const isRunning = (state: RootState) => {
 
 /**
  * Reloads the order every few seconds until it has ended or the guest leaves the screen. Errors can be ignored, because
- * the next request may succeed. If the server refuses the order, the screen closes by itself.
+ * the next request may succeed. If the server refuses to return the order, the screen closes by itself.
  */
 const pollOrder =
   (orderId: ServerId, isCurrent: () => boolean): AppThunk<Promise<void>> =>
@@ -37,7 +37,7 @@ const pollOrder =
     } while (isCurrent() && isInFront('order-placed-screen') && isRunning(getState()));
   };
 
-/** Clears an ended order's route again, because its response may have arrived late. */
+/** Clears the rider's route again, because it may have arrived after the order had ended. */
 const dropRiderPath = (): AppThunk => (dispatch, getState) => {
   const order = selectOrderDetail(getState());
   if (order && isOrderFinished(order)) dispatch(clearRiderLocation({ orderId: order.order_id }));

@@ -28,7 +28,10 @@ interface RewardsTabUseCardProps {
 const pointers = [32, 97];
 const LAST_POINTER = 162;
 
-/** Explains how much of an order cashback can pay. Also lists ordering modes in which it can't be used. */
+/**
+ * Explains how much of an order cashback can pay. Guests can also select ordering modes without cashback, which hides
+ * the card.
+ */
 export const RewardsTabUseCard = ({ activeMode, setActiveMode }: RewardsTabUseCardProps) => {
   const label = useLabel();
   const activeOrderingModesAsKeyValues = useAppSelector(selectOrderingModeTabs);

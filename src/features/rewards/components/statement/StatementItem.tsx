@@ -46,7 +46,7 @@ interface StatementItemProps {
   entries: RewardPointsLogEntry[];
 }
 
-/** Shows the cashback that the guest has received and used on one day. */
+/** Shows how the guest's cashback changed on one day. */
 export const StatementItem = ({ day, entries }: StatementItemProps) => (
   <View style={styles.item}>
     <View style={styles.day}>
