@@ -85,19 +85,19 @@ const config: ExpoConfig = {
     ['expo-splash-screen', { backgroundColor: brand, image: './src/assets/images/splash.png', imageWidth: 160 }],
     [
       'expo-location',
-      { locationWhenInUsePermission: 'Your position shows the nearest outlet and where to deliver your order.' },
+      { locationWhenInUsePermission: 'We use your location to find the nearest outlet and deliver your order.' },
     ],
     [
       'expo-camera',
       {
-        cameraPermission: 'The camera reads the code on your table.',
+        cameraPermission: 'We use the camera to scan the code on your table.',
         recordAudioAndroid: false,
         microphonePermission: false,
       },
     ],
     // Android needs this icon in white on a transparent background, without a margin.
     ['expo-notifications', { icon: './src/assets/images/icon-message.png' }],
-    ['expo-tracking-transparency', { userTrackingPermission: 'This lets us show you offers that suit you.' }],
+    ['expo-tracking-transparency', { userTrackingPermission: 'This lets us show you more relevant ads.' }],
     'expo-secure-store',
     // Phones with a right-to-left language would mirror the app, but none of its texts are in such a language.
     ['expo-localization', { supportsRTL: false }],

@@ -71,7 +71,11 @@ export const refusalOf = (world: World, offer: StoredOffer, basket: Basket): Tex
   const uses = usesOf(world, offer, basket.cartId);
   if (hasEnded(offer)) return [`${code} has expired.`, `${code} एक्सपायर हो चुका है।`, `${code}ની મુદત પૂરી થઈ છે.`];
   if (offer.passId !== undefined && !(guest.token && guest.hasVoucherPass))
-    return [`${code} comes with the voucher pass.`, `${code} वाउचर पास के साथ मिलता है।`, `${code} વાઉચર પાસ સાથે મળે છે.`];
+    return [
+      `${code} comes with the Grubvella Pass.`,
+      `${code} ग्रबवेला पास के साथ मिलता है।`,
+      `${code} ગ્રબવેલા પાસ સાથે મળે છે.`,
+    ];
   if (max_usage_count_per_user && uses.byGuest >= max_usage_count_per_user)
     return [`You have already used ${code}.`, `आप ${code} इस्तेमाल कर चुके हैं।`, `તમે ${code} વાપરી ચૂક્યા છો.`];
   if (max_usage_count && uses.inAll >= max_usage_count)

@@ -34,7 +34,7 @@ const offers = (): StoredOffer[] => [
     offer_type: 'percentage_discount',
     title: ['20% off your first feast', 'पहले ऑर्डर पर 20% की छूट', 'પહેલા ઑર્ડર પર 20% છૂટ'],
     description: [
-      'Up to ₹100 off from ₹199\nFor your first order with this code',
+      'Up to ₹100 off orders of ₹199 or more\nFor your first order with this code',
       '₹199+ के ऑर्डर पर ₹100 तक की छूट\nइस कोड के साथ आपके पहले ऑर्डर पर',
       '₹199+ના ઑર્ડર પર ₹100 સુધીની છૂટ\nઆ કોડ સાથેના પહેલા ઑર્ડર પર',
     ],
@@ -53,7 +53,7 @@ const offers = (): StoredOffer[] => [
     offer_type: 'flat_discount',
     title: ['₹75 off burgers and pizza', 'बर्गर और पिज़्ज़ा पर ₹75 की छूट', 'બર્ગર અને પિઝા પર ₹75 છૂટ'],
     description: [
-      'From ₹399, with a burger or a pizza',
+      'On orders of ₹399 or more with a burger or a pizza',
       '₹399+ के ऑर्डर पर, बर्गर या पिज़्ज़ा के साथ',
       '₹399+ના ઑર્ડર પર, બર્ગર અથવા પિઝા સાથે',
     ],
@@ -71,7 +71,7 @@ const offers = (): StoredOffer[] => [
     offer_type: 'flat_discount',
     title: ['₹150 off a full table', 'पूरी टेबल के खाने पर ₹150 की छूट', 'આખા ટેબલના ઑર્ડર પર ₹150 છૂટ'],
     description: [
-      'From ₹799, with a burger or a pizza',
+      'On orders of ₹799 or more with a burger or a pizza',
       '₹799+ के ऑर्डर पर, बर्गर या पिज़्ज़ा के साथ',
       '₹799+ના ઑર્ડર પર, બર્ગર અથવા પિઝા સાથે',
     ],
@@ -102,7 +102,7 @@ const offers = (): StoredOffer[] => [
     offer_type: 'free_delivery',
     title: ['Free delivery', 'मुफ़्त डिलीवरी', 'મફત ડિલિવરી'],
     description: [
-      'From ₹199, wherever we deliver',
+      'On orders of ₹199 or more, wherever we deliver',
       '₹199+ के ऑर्डर पर, जहाँ भी हमारी डिलीवरी है',
       '₹199+ના ઑર્ડર પર, અમારી ડિલિવરી હોય ત્યાં બધે',
     ],
@@ -156,7 +156,7 @@ const offers = (): StoredOffer[] => [
     offer_type: 'percentage_discount',
     title: ['10% off large orders', 'बड़े ऑर्डर पर 10% की छूट', 'મોટા ઑર્ડર પર 10% છૂટ'],
     description: [
-      'Applied automatically from ₹1999, up to ₹300',
+      'Up to ₹300 off orders of ₹1999 or more, applied automatically',
       '₹1999+ के ऑर्डर पर अपने आप, ₹300 तक',
       '₹1999+ના ઑર્ડર પર આપોઆપ, ₹300 સુધી',
     ],

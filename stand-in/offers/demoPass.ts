@@ -4,7 +4,7 @@ export const demoPass: StoredPass = {
   id: 7,
   price: 199,
   membership_worth: 1200,
-  name: ['Riverside Pass', 'रिवरसाइड पास', 'રિવરસાઇડ પાસ'],
+  name: ['Yearly Pass', 'साल भर का पास', 'વાર્ષિક પાસ'],
   membership_statements: [
     ['15 vouchers for a whole year', 'पूरे साल के लिए 15 वाउचर', 'આખા વર્ષ માટે 15 વાઉચર'],
     ['At all our outlets', 'हमारे सभी आउटलेट पर', 'અમારા બધા આઉટલેટ પર'],

@@ -35,11 +35,7 @@ export const club: Club = {
     {
       key: 'convenience_charge_discount',
       title: ['No convenience charge', 'कन्वीनियंस चार्ज नहीं', 'સુવિધા ચાર્જ નહીં'],
-      description: [
-        'You pay for your food and nothing else',
-        'आप सिर्फ़ अपने खाने का दाम चुकाते हैं',
-        'તમે ફક્ત તમારા જમવાના પૈસા ચૂકવો છો',
-      ],
+      description: ['One charge less on every bill', 'हर बिल में एक चार्ज कम', 'દરેક બિલમાં એક ચાર્જ ઓછો'],
     },
     {
       key: 'secret_dishes',

@@ -13,7 +13,7 @@ export const legal: Record<string, RestaurantLegals> = {
     return_policy:
       'If something is wrong with your food, tell us within two hours. We cook it again or return your money within five working days. An order can be cancelled free of charge until the kitchen has accepted it.',
     customer_deletion_warning:
-      'Your addresses, orders, points and cashback will be gone for good. This cannot be undone.',
+      'Your addresses, orders, cashback and memberships will be gone for good. This cannot be undone.',
   },
   hi: {
     about_us:
@@ -26,7 +26,7 @@ export const legal: Record<string, RestaurantLegals> = {
       'किचन के पुष्टि करने पर ही ऑर्डर स्वीकार माना जाता है।\nजहाँ मेन्यू में लिखा है, वहाँ दाम में पैकिंग शामिल है; टैक्स अंत में जुड़ता है।\nखाने में मेवे, दूध, अंडे और ग्लूटेन के अंश हो सकते हैं।\nकोई सामग्री ख़त्म हो जाए तो ऑफ़र पहले बंद हो सकता है।',
     return_policy:
       'खाने में कोई कमी हो तो दो घंटे के भीतर बताइए। हम दोबारा पकाएँगे या पाँच कार्य दिवसों में पैसे लौटाएँगे। किचन के स्वीकार करने से पहले ऑर्डर मुफ़्त में रद्द हो सकता है।',
-    customer_deletion_warning: 'आपके पते, ऑर्डर, पॉइंट और कैशबैक हमेशा के लिए मिट जाएँगे। इसे वापस नहीं लाया जा सकता।',
+    customer_deletion_warning: 'आपके पते, ऑर्डर, कैशबैक और सदस्यताएँ हमेशा के लिए मिट जाएँगी। इसे वापस नहीं लाया जा सकता।',
   },
   gu: {
     about_us:
@@ -38,6 +38,6 @@ export const legal: Record<string, RestaurantLegals> = {
       'રસોડું પુષ્ટિ કરે પછી જ ઑર્ડર સ્વીકારાયેલો ગણાય.\nમેનુમાં લખ્યું હોય ત્યાં ભાવમાં પૅકિંગ સામેલ છે; ટેક્સ છેલ્લે ઉમેરાય છે.\nવાનગીઓમાં સૂકો મેવો, દૂધ, ઈંડાં અને ગ્લુટેનના અંશ હોઈ શકે.\nકોઈ સામગ્રી ખૂટી જાય તો ઑફર વહેલી પૂરી થઈ શકે.',
     return_policy:
       'ભોજનમાં કંઈ ખામી હોય તો બે કલાકમાં જણાવો. અમે ફરી રાંધીશું અથવા પાંચ કામકાજના દિવસમાં પૈસા પાછા આપીશું. રસોડું સ્વીકારે તે પહેલાં ઑર્ડર મફતમાં રદ થઈ શકે છે.',
-    customer_deletion_warning: 'તમારાં સરનામાં, ઑર્ડર, પૉઇન્ટ અને કેશબેક કાયમ માટે જતાં રહેશે. આ પાછું લાવી શકાશે નહીં.',
+    customer_deletion_warning: 'તમારાં સરનામાં, ઑર્ડર, કેશબેક અને સભ્યપદ કાયમ માટે જતાં રહેશે. આ પાછું લાવી શકાશે નહીં.',
   },
 };

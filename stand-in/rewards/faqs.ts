@@ -17,7 +17,7 @@ export const cashbackFaqs: Faq[] = [
   {
     question: ['How do I earn cashback?', 'कैशबैक कैसे मिलता है?', 'કેશબેક કેવી રીતે મળે છે?'],
     answer: [
-      'With every order in the app and every bill you pay with it: 5% of the dishes, after all discounts.',
+      'You earn 5% of the price of your dishes, after discounts, on every order and bill you pay in the app.',
       'ऐप से किए हर ऑर्डर और चुकाए हर बिल पर: सभी छूट के बाद खाने की क़ीमत का 5%।',
       'ઍપથી કરેલા દરેક ઑર્ડર અને ચૂકવેલા દરેક બિલ પર: બધી છૂટ પછી વાનગીઓની કિંમતના 5%.',
     ],
@@ -32,12 +32,12 @@ export const cashbackFaqs: Faq[] = [
   },
   {
     question: [
-      'How much of an order can it pay?',
+      'How much of an order can it cover?',
       'ऑर्डर का कितना हिस्सा इससे चुका सकते हैं?',
       'ઑર્ડરનો કેટલો ભાગ તેનાથી ચૂકવી શકાય?',
     ],
     answer: [
-      'Up to 20% of the dishes for a delivery, 30% for takeaway and 10% at the table.',
+      'Up to 20% of the price of your dishes for delivery, 30% for takeaway and 10% at the table.',
       'डिलीवरी पर खाने की क़ीमत का 20% तक, टेकअवे पर 30% और डाइन इन पर 10%।',
       'ડિલિવરીમાં વાનગીઓની કિંમતના 20% સુધી, ટેકઅવેમાં 30% અને ડાઇન ઇનમાં 10%.',
     ],

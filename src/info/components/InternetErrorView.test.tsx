@@ -29,7 +29,7 @@ test('the bar says whether the phone is offline, the internet is poor or the ser
 
   await connect(true, true);
   await settingsArrive();
-  expect(shown()).toBe('The restaurant is not answeringtry_again');
+  expect(shown()).toBe('Can’t connect to the restauranttry_again');
   await settingsArrive({ restaurant_name: 'Grubvella', outlets_count: 3 });
   expect(shown()).toBeNull();
   await settingsArrive();

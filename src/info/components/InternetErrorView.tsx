@@ -76,7 +76,7 @@ export const InternetErrorView = () => {
     <NoInternetBar
       message={
         isConnected
-          ? label('server_silent', 'The restaurant is not answering')
+          ? label('server_silent', 'Can’t connect to the restaurant')
           : label('noInternet', 'no internet available')
       }
     />

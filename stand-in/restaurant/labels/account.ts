@@ -85,9 +85,9 @@ export const account = {
   varification_code_sent_to: ['Your number', 'आपका नंबर', 'તમારો નંબર'],
   verification_send_to: ['Verification code sent to', 'कोड इस नंबर पर भेजा गया', 'કોડ આ નંબર પર મોકલ્યો'],
   what_deletion_means: [
-    'Your addresses, orders, points and memberships will be gone for good. This cannot be undone.',
-    'आपके पते, ऑर्डर, पॉइंट और सदस्यताएँ हमेशा के लिए मिट जाएँगी। इसे वापस नहीं लाया जा सकता।',
-    'તમારાં સરનામાં, ઑર્ડર, પૉઇન્ટ અને સભ્યપદ કાયમ માટે જતાં રહેશે. આ પાછું લાવી શકાશે નહીં.',
+    'Your addresses, orders, cashback and memberships will be gone for good. This cannot be undone.',
+    'आपके पते, ऑर्डर, कैशबैक और सदस्यताएँ हमेशा के लिए मिट जाएँगी। इसे वापस नहीं लाया जा सकता।',
+    'તમારાં સરનામાં, ઑર્ડર, કેશબેક અને સભ્યપદ કાયમ માટે જતાં રહેશે. આ પાછું લાવી શકાશે નહીં.',
   ],
   you_are_pro: ['You’re', 'आप हैं', 'તમે છો'],
 } satisfies AreaLabels;

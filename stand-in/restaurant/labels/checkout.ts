@@ -21,9 +21,9 @@ export const checkout = {
   you_may_like: ['You may like', 'शायद आपको पसंद आए', 'કદાચ તમને ગમે'],
   cancellation_policy: ['Cancellation policy', 'ऑर्डर रद्द करने के नियम', 'ઑર્ડર રદ કરવાના નિયમ'],
   odernote: [
-    'Once the kitchen has accepted your order it can’t be cancelled or refunded.',
-    'किचन के ऑर्डर स्वीकार करने के बाद ऑर्डर रद्द नहीं होगा और पैसे वापस नहीं मिलेंगे।',
-    'રસોડું ઑર્ડર સ્વીકારે પછી તે રદ થશે નહીં અને પૈસા પાછા મળશે નહીં.',
+    'Once the kitchen has accepted your order, you can’t cancel it.',
+    'किचन के ऑर्डर स्वीकार करने के बाद उसे रद्द नहीं किया जा सकता।',
+    'રસોડું ઑર્ડર સ્વીકારે પછી તે રદ કરી શકાશે નહીં.',
   ],
   note: [
     'Note: tell us about allergies before you order.',
@@ -49,7 +49,7 @@ export const checkout = {
   delivery_charge: ['Delivery charge', 'डिलीवरी चार्ज', 'ડિલિવરી ચાર્જ'],
   discounted_fee: ['Discounted fee', 'छूट के बाद चार्ज', 'છૂટ પછીનો ચાર્જ'],
   standered_fee: ['Standard fee', 'सामान्य चार्ज', 'સામાન્ય ચાર્જ'],
-  on_orders_till: ['on orders till', 'इतने तक के ऑर्डर पर:', 'આટલા સુધીના ઑર્ડર પર:'],
+  on_orders_till: ['on orders up to', 'इतने तक के ऑर्डर पर:', 'આટલા સુધીના ઑર્ડર પર:'],
   on_orders_above: ['on orders above', 'इससे बड़े ऑर्डर पर:', 'આથી મોટા ઑર્ડર પર:'],
   distance_fee: ['Distance fee', 'दूरी का चार्ज', 'અંતરનો ચાર્જ'],
   additional: ['Additional', 'अतिरिक्त', 'વધારાના'],

@@ -49,8 +49,8 @@ export const offers = {
   valid_until: ['Valid until', 'आख़िरी तारीख:', 'છેલ્લી તારીખ:'],
   coupon_code: ['Coupon code', 'कूपन कोड', 'કૂપન કોડ'],
   terms_and_conditions: ['Terms & conditions', 'नियम और शर्तें', 'નિયમો અને શરતો'],
-  per_user_usage_count_desc: ['Good for', 'अभी', 'હજી'],
-  times: ['more', 'बार और', 'વાર વધુ'],
+  per_user_usage_count_desc: ['You have', 'अभी', 'હજી'],
+  times: ['left', 'बार और', 'વાર વધુ'],
   you_reached_universal_max_usage_count: ['This offer has been used up', 'यह ऑफ़र ख़त्म हो चुका है', 'આ ઑફર પૂરી થઈ ગઈ છે'],
   you_reached_per_user_max_usage_count: [
     'You have used this offer the maximum number of times',

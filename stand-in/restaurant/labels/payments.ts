@@ -67,7 +67,7 @@ export const payments = {
   takeaway_cash_btn: ['Place order', 'ऑर्डर करें', 'ઑર્ડર કરો'],
   qsr_cash: ['Cash at the counter', 'काउंटर पर कैश', 'કાઉન્ટર પર રોકડ'],
   qsr_cash_description: [
-    'Pay at the counter, we bring it to your table',
+    'Pay at the counter and we’ll bring your food',
     'काउंटर पर पेमेंट करें, हम टेबल पर लाएँगे',
     'કાઉન્ટર પર ચૂકવો, અમે ટેબલ પર લાવીશું',
   ],
@@ -85,7 +85,7 @@ export const payments = {
   creating_order: ['Creating your order…', 'आपका ऑर्डर भेजा जा रहा है…', 'તમારો ઑર્ડર મોકલાઈ રહ્યો છે…'],
   pleasewait: ['One moment, please…', 'कृपया इंतज़ार करें…', 'થોડી રાહ જુઓ…'],
   transactionInitiated: ['One moment, please', 'कृपया इंतज़ार करें', 'થોડી રાહ જુઓ'],
-  loadingpaymentoption: ['Loading payment methods', 'पेमेंट के तरीके लोड हो रहे हैं', 'ચુકવણીની રીતો લોડ થઈ રહી છે'],
+  loadingpaymentoption: ['Loading payment options', 'पेमेंट के तरीके लोड हो रहे हैं', 'ચુકવણીની રીતો લોડ થઈ રહી છે'],
   online_payments_not_loaded: [
     'Online payments could not be loaded',
     'ऑनलाइन पेमेंट के तरीके लोड नहीं हो सके',
@@ -99,7 +99,7 @@ export const payments = {
   go_home: ['Back to home', 'होम पर जाएँ', 'હોમ પર જાઓ'],
   cancel_transaction: ['Leave this payment?', 'पेमेंट छोड़ें?', 'ચુકવણી છોડવી છે?'],
   do_want_cancel_transaction: [
-    'Press OK only if you have not paid.',
+    'Press OK only if you have not paid. If you have paid, press Cancel and wait.',
     '‘ठीक है’ तभी दबाएँ जब आपने पेमेंट न किया हो।',
     'ચુકવણી ન કરી હોય તો જ ‘બરાબર’ દબાવો.',
   ],
@@ -133,7 +133,7 @@ export const payments = {
   invalid_expire_date: ['This card has expired.', 'यह कार्ड एक्सपायर हो चुका है।', 'આ કાર્ડની મુદત પૂરી થઈ ગઈ છે.'],
   cvv_error: ['CVV', 'CVV', 'CVV'],
   invalid_cvv: [
-    'Please type the three or four digits on your card.',
+    'Please enter the 3- or 4-digit security code on your card.',
     'कार्ड पर लिखे तीन या चार अंक भरें।',
     'કાર્ડ પરના ત્રણ કે ચાર અંક લખો.',
   ],
@@ -165,7 +165,7 @@ export const payments = {
   pay_directly_from_wallet: ['Pay from your wallet', 'अपने वॉलेट से पेमेंट करें', 'તમારા વૉલેટમાંથી ચૂકવો'],
   link_account: ['Link', 'जोड़ें', 'જોડો'],
   pay_using_paytm: ['Pay from wallet', 'वॉलेट से पेमेंट करें', 'વૉલેટમાંથી ચૂકવો'],
-  enter_mobile_no: ['Number of your wallet', 'आपके वॉलेट का नंबर', 'તમારા વૉલેટનો નંબર'],
+  enter_mobile_no: ['Your wallet’s phone number', 'आपके वॉलेट का नंबर', 'તમારા વૉલેટનો નંબર'],
   get_otp: ['Get code', 'कोड पाएँ', 'કોડ મેળવો'],
   enter_otp: ['Enter the code', 'कोड भरें', 'કોડ લખો'],
   not_get_otp: ['No code yet?', 'कोड नहीं मिला?', 'કોડ મળ્યો નથી?'],

@@ -50,7 +50,7 @@ export const rewards = {
   on_first_time_login_on_app: ['on your first login in the app', 'ऐप में पहले लॉगिन पर', 'ઍપમાં પહેલા લૉગિન પર'],
   get_caseback_balance: ['Get cashback', 'कैशबैक पाएँ', 'કેશબેક મેળવો'],
   cashback_on_orders: ['cashback on orders', 'कैशबैक हर ऑर्डर पर', 'કેશબેક દરેક ઑર્ડર પર'],
-  so_if_you_purchase_items_worth: ['So, if you order for', 'यानी ऑर्डर की रकम हो', 'એટલે ઑર્ડરની રકમ હોય'],
+  so_if_you_purchase_items_worth: ['So, if you spend', 'यानी ऑर्डर की रकम हो', 'એટલે ઑર્ડરની રકમ હોય'],
   you_earn: ['you earn', 'तो आपको मिलेंगे', 'તો તમને મળશે'],
   valid_for: ['valid for', 'जो चलेंगे', 'જે ચાલશે'],
   days: ['days', 'दिन', 'દિવસ'],

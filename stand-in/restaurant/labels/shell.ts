@@ -131,7 +131,7 @@ export const shell = {
     'અમે તમારું સૌથી નજીકનું આઉટલેટ શોધી શક્યા નહીં.',
   ],
   new_update_available: ['New Update Available!', 'नया अपडेट आ गया!', 'નવું અપડેટ આવ્યું!'],
-  no_address_saved: ['No saved address', 'कोई पता सेव नहीं है', 'કોઈ સરનામું સાચવ્યું નથી'],
+  no_address_saved: ['No saved addresses', 'कोई पता सेव नहीं है', 'કોઈ સરનામું સાચવ્યું નથી'],
   no_address_saved_desc: [
     'Add an address, and your food will find you faster.',
     'पता जोड़ें, खाना और जल्दी पहुँचेगा।',
@@ -145,7 +145,7 @@ export const shell = {
   ],
   no_outlet_chosen: ['Where shall we cook for you?', 'आप कहाँ से ऑर्डर करेंगे?', 'તમે ક્યાંથી ઑર્ડર કરશો?'],
   no_outlet_chosen_note: ['Choose an outlet to see its menu.', 'मेन्यू देखने के लिए आउटलेट चुनें।', 'મેનુ જોવા માટે આઉટલેટ પસંદ કરો.'],
-  no_result_found: ['No result found', 'कुछ नहीं मिला', 'કંઈ મળ્યું નહીં'],
+  no_result_found: ['No results found', 'कुछ नहीं मिला', 'કંઈ મળ્યું નહીં'],
   no_thanks: ['NO THANKS', 'नहीं, धन्यवाद', 'ના, આભાર'],
   noAddressFound: ['No address found', 'कोई पता नहीं मिला', 'કોઈ સરનામું મળ્યું નહીં'],
   nocitiesavailable: ['No cities available', 'कोई शहर उपलब्ध नहीं', 'કોઈ શહેર ઉપલબ્ધ નથી'],
@@ -234,7 +234,7 @@ export const shell = {
     'ऑर्डर का यह तरीका अभी उपलब्ध नहीं है',
     'ઑર્ડરની આ રીત હમણાં ઉપલબ્ધ નથી',
   ],
-  server_silent: ['The restaurant is not answering', 'रेस्टोरेंट से जवाब नहीं मिल रहा', 'રેસ્ટોરન્ટ તરફથી જવાબ મળતો નથી'],
+  server_silent: ['Can’t connect to the restaurant', 'रेस्टोरेंट से जवाब नहीं मिल रहा', 'રેસ્ટોરન્ટ તરફથી જવાબ મળતો નથી'],
   settings: ['Development Mode settings', 'डेवलपमेंट मोड सेटिंग', 'ડેવલપમેન્ટ મોડ સેટિંગ'],
   show_you_ads: [
     'Show you ads that are more personalised',

@@ -44,7 +44,7 @@ export const street: Category = {
       89,
       ['Kutchi Dabeli', 'कच्छी दाबेली', 'કચ્છી દાબેલી'],
       [
-        'Sweet potato masala, pomegranate and roasted peanuts',
+        'Sweet and spicy potato masala, pomegranate and roasted peanuts',
         'मीठा-तीखा मसाला, अनार के दाने और भुनी मूँगफली',
         'મીઠો-તીખો મસાલો, દાડમના દાણા અને શેકેલી સીંગ',
       ],

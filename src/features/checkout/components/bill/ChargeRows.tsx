@@ -62,7 +62,7 @@ const DeliveryChargeRows = ({ bill }: { bill: BillToBreakDown }) => {
         <Note
           title={fees.isDiscounted ? label('discounted_fee', 'Discounted fee') : label('standered_fee', 'Standard fee')}
           text={
-            `${money(fees.below)} ${label('on_orders_till', 'on orders till')} ${money(fees.threshold)} & ` +
+            `${money(fees.below)} ${label('on_orders_till', 'on orders up to')} ${money(fees.threshold)} & ` +
             `${money(fees.above)} ${label('on_orders_above', 'on orders above')} ${money(fees.threshold)}.`
           }
         />
