@@ -15,16 +15,16 @@ export const waitAtMost = <Answer>(answer: Promise<Answer>, timeout = optionalTi
   Promise.race([answer, delay(timeout).then(() => undefined)]);
 
 /**
- * Returns `isLoading`, but only for the first two seconds. Use it to show a skeleton in place of something that the
- * guest can do without.
+ * Returns `isLoading`, but by default only for the first two seconds. Use it to show a skeleton in place of something
+ * that the guest can do without.
  */
-export const useBriefLoading = (isLoading: boolean) => {
+export const useBriefLoading = (isLoading: boolean, timeout = optionalTimeout) => {
   const [isOverdue, setIsOverdue] = useState(false);
   if (!isLoading && isOverdue) setIsOverdue(false);
   useEffect(() => {
     if (!isLoading) return;
-    const timer = setTimeout(() => setIsOverdue(true), optionalTimeout);
+    const timer = setTimeout(() => setIsOverdue(true), timeout);
     return () => clearTimeout(timer);
-  }, [isLoading]);
+  }, [isLoading, timeout]);
   return isLoading && !isOverdue;
 };

@@ -1,5 +1,6 @@
 import { simulateServer } from '@/api/server.fixture';
-import { changeNumber, toPhoneNumber } from '@/features/account/rules/phoneNumber';
+import { changeNumber } from '@/features/account/rules/phoneEdits';
+import { toPhoneNumber } from '@/features/account/rules/phoneNumber';
 import { emptyEnquiry } from '../rules/enquiry';
 import { sendFranchiseEnquiry } from './sendFranchiseEnquiry';
 

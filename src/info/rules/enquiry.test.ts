@@ -1,4 +1,5 @@
-import { changeNumber, toPhoneNumber } from '@/features/account/rules/phoneNumber';
+import { changeNumber } from '@/features/account/rules/phoneEdits';
+import { toPhoneNumber } from '@/features/account/rules/phoneNumber';
 import { isEnquiryComplete } from './enquiry';
 
 test.each([

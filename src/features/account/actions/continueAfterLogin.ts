@@ -8,13 +8,15 @@ const cartRoutes = ['cart', 'cart-detail'];
 
 /** Opens the page that the guest logged in for, or the sign-up form if their profile is incomplete. */
 export const continueAfterLogin = (): AppThunk => (dispatch, getState) => {
-  const { nextScreenAfterLogin: next } = getState().uiModalsState;
+  const { nextScreenAfterLogin: nextScreen } = getState().uiModalsState;
   const { isCustomerEmailRequired } = getState().applicationState;
   // Send the cart again, because prices may change now that the server knows whose it is.
-  if (next && cartRoutes.includes(next)) void dispatch(sendLocalCartToServer('AppLogin'));
+  if (nextScreen && cartRoutes.includes(nextScreen)) void dispatch(sendLocalCartToServer('AppLogin'));
   dispatch(openSignUPModal({ isCustomerEmailRequired }));
-  const isSignUp = getState().uiModalsState.isVisibleSignUpModal;
-  if (!next || (isSignUp && next !== 'offers')) return;
+  if (!nextScreen) return;
+  const isSignUpOpen = getState().uiModalsState.isVisibleSignUpModal;
+  // While the sign-up form is open, the next screen stays set, except for the offers tab.
+  if (isSignUpOpen && nextScreen !== 'offers') return;
   dispatch(setLoginNextScreen(null));
-  if (!isSignUp) void handleNavigationLink(next);
+  if (!isSignUpOpen) void handleNavigationLink(nextScreen);
 };

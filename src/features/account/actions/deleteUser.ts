@@ -14,16 +14,19 @@ export const deleteUser = (): AppThunk<Promise<boolean>> => async (dispatch, get
   const authToken = selectAuthToken(getState());
   const reply = await appDeleteRequest(ApiEndpoints.delete_customer());
   const { success, error } = reply;
-  // If the response is lost, check the login, because the server ends it together with the account.
+  // If the response is lost, check the login instead, because the server ends it together with the account.
   const isLost = isSilence(reply);
-  const hasEnded = success || isLoginExpired(isLost ? await appGetRequest(ApiEndpoints.verifyAuthToken) : reply);
+  const hasLoginEnded = success || isLoginExpired(isLost ? await appGetRequest(ApiEndpoints.verifyAuthToken) : reply);
+  // If the server refuses because the login had already expired, the account still exists.
+  const isDeleted = success || (isLost && hasLoginEnded);
+
   // Don't log out a guest who has logged in since. `null` is fine, because the old login may have ended already.
-  if (![authToken, null].includes(selectAuthToken(getState()))) return success;
-  if (hasEnded) {
+  const currentToken = selectAuthToken(getState());
+  if (currentToken !== null && currentToken !== authToken) return success;
+  if (hasLoginEnded) {
     dispatch(forgetAccount());
     dispatch(setUsersSessionDetail({ data: null }));
   }
-  const isDeleted = success || (isLost && hasEnded);
   if (!isDeleted)
     showAppAlert({
       title: label('error_while_deleting', 'error_while_deleting'),

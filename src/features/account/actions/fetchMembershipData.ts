@@ -28,16 +28,16 @@ const applyDaysLeft =
     if (days < 0 && !selectIsAwaitingPaidPurchase(getState(), 'club')) dispatch(setUserHasClubMembership(false));
   };
 
-const queryMembership = keepAsking(selectOutletAndGuest);
+const requestMembership = keepAsking(selectOutletAndGuest);
 
 /** Loads the selected outlet's club offer and the guest's own membership. Resolves to false if that fails. */
 export const fetchMembershipData = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_START'));
-  const ask = async () => {
+  const query = async () => {
     const outlet = selectSelectedOutlet(getState());
     return outlet && appGetRequest<UserMembershipData>(ApiEndpoints.getMemershipDetails(outlet.outlet_id));
   };
-  const reply = await queryMembership(ask, (response) => {
+  const reply = await requestMembership(query, (response) => {
     if (response?.success && selectIsLoggedIn(getState())) dispatch(applyDaysLeft(response.data));
     const { club_membership, ...membership } = response?.data ?? {};
     const club = recordOrNull(club_membership) ?? undefined;

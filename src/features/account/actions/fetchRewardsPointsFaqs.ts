@@ -13,11 +13,11 @@ const selectOutlet = (state: RootState) => `${selectRequestContext(state)} ${sel
 export const fetchRewardsPointsFaqs = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!selectSelectedOutlet(getState())) return true;
   dispatch(actionDispatcher('FETCH_REWARDS_POINTS_FAQS_START'));
-  const ask = async () => {
+  const query = async () => {
     const outlet = selectSelectedOutlet(getState());
     return outlet && appGetRequest<{ faqs?: FaqEntry[] }>(ApiEndpoints.fetch_rewards_points_faqs(outlet.outlet_id));
   };
-  const reply = await retryIfOutdated(getState, ask, selectOutlet);
+  const reply = await retryIfOutdated(getState, query, selectOutlet);
   dispatch(actionDispatcher('FETCH_REWARDS_POINTS_FAQS_COMPLETE', { data: reply?.data?.faqs ?? [] }));
   return reply?.success ?? false;
 };

@@ -6,16 +6,16 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-const queryPoints = keepAsking((state) => String(selectAuthToken(state)));
+const requestPoints = keepAsking((state) => String(selectAuthToken(state)));
 
 /** Loads the guest's reward points. Resolves to false if that fails. */
 export const fetchUserRewardPoints = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_START'));
-  const ask = async () =>
+  const query = async () =>
     selectAuthToken(getState())
       ? appGetRequest<{ customer_points_info?: UserRewardPointsData }>(ApiEndpoints.fetch_user_reward_points)
       : undefined;
-  const reply = await queryPoints(ask, (response) =>
+  const reply = await requestPoints(query, (response) =>
     dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', response?.data?.customer_points_info ?? {})),
   );
   return reply?.success ?? false;

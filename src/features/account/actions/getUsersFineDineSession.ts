@@ -27,17 +27,21 @@ const showTableChange = (code: string) =>
  */
 export const getUsersFineDineSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
-  const table = selectTableDetail(getState());
+  const currentTable = selectTableDetail(getState());
   const wouldLoseOrder = dispatch(watchUnfinishedOrder({}));
-  const { table_details: session } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
-  if (selectAuthToken(getState()) !== authToken || (table && !session)) return;
+  const { table_details: tableWithOrders } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
+  if (selectAuthToken(getState()) !== authToken || (currentTable && !tableWithOrders)) return;
 
-  const hasCartWithoutTable = () =>
-    selectHasCartItems(getState()) && !isTableService(selectSelectedOrderingMode(getState())?.restaurantOrderingMode);
-  const isPaying = () => selectIsPaymentBusy(getState()) || selectIsOutcomeUnknown(getState());
-  const isWanted = (found?: OutletTable) =>
-    !isPaying() &&
-    (Boolean(table) || !found || !(hasCartWithoutTable() || wouldLoseOrder(outletIdOfTable(found), found.code)));
-  const now = await dispatch(fetchTableDetail({ qrData: session?.code, isWanted }));
-  if (table && now && now.code === session?.code && now.code !== table.code) showTableChange(now.code);
+  const mayMoveTo = (table?: OutletTable) => {
+    const state = getState();
+    if (selectIsPaymentBusy(state) || selectIsOutcomeUnknown(state)) return false;
+    if (currentTable || !table) return true;
+    const isCartForTable = isTableService(selectSelectedOrderingMode(state)?.restaurantOrderingMode);
+    if (selectHasCartItems(state) && !isCartForTable) return false;
+    return !wouldLoseOrder(outletIdOfTable(table), table.code);
+  };
+  const newTable = await dispatch(fetchTableDetail({ qrData: tableWithOrders?.code, isWanted: mayMoveTo }));
+  if (!currentTable || !newTable) return;
+  const hasMoved = newTable.code === tableWithOrders?.code && newTable.code !== currentTable.code;
+  if (hasMoved) showTableChange(newTable.code);
 };

@@ -46,6 +46,7 @@ export const handleUpdateUserError =
   (dispatch) => {
     const sentFields = Object.fromEntries(Object.keys(requestData).map((field) => [field, true]));
     report('handleUpdateUserError', api_response.msg, { ...sentFields, isException });
+    // The body says that the update has worked, although the status code doesn't.
     if (api_response.error?.data?.success) return;
 
     const needsLogin = api_response.statusCode === NEEDS_LOGIN;

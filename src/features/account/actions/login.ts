@@ -18,10 +18,10 @@ export const login =
   async (dispatch, getState) => {
     const { isLoginInProcess, loginMobileNo, loginMobileNoCountryCallingCode } = getState().userState;
     if (isLoginInProcess) return undefined;
-    const last = { mobile_number: loginMobileNo, country_code: loginMobileNoCountryCallingCode };
+    const previous = { mobile_number: loginMobileNo, country_code: loginMobileNoCountryCallingCode };
     const requested = {
-      mobile_number: mobileNumber || last.mobile_number,
-      country_code: countryCallingCode || last.country_code,
+      mobile_number: mobileNumber || previous.mobile_number,
+      country_code: countryCallingCode || previous.country_code,
     };
 
     dispatch(actionDispatcher('LOGIN_START'));
@@ -31,7 +31,7 @@ export const login =
       return 'success';
     }
     dispatch(actionDispatcher('LOGIN_ERROR'));
-    // After a failed resend, keep the number, because the previous password is still valid.
-    if (!mobileNumber) dispatch(actionDispatcher('LOGIN_COMPLETE', last));
+    // This has cleared the number. After a failed resend, restore it, because the previous password is still valid.
+    if (!mobileNumber) dispatch(actionDispatcher('LOGIN_COMPLETE', previous));
     return error?.data?.errors?.token || error?.data?.message || '';
   };

@@ -41,5 +41,6 @@ export const updateUser =
     if (selectAuthToken(getState()) !== authToken) return false;
     if (reply.success) dispatch(storeUpdate(requestData, reply.data.customer));
     else dispatch(handleUpdateUserError({ api_response: reply, requestData, isException: !reply.error, isHere }));
+    // Without an answer, it isn't a refusal, because the server may still accept the same input later.
     return isSilence(reply) ? undefined : reply.success;
   };

@@ -7,8 +7,8 @@ import { DownArrowSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { changeMaskedNumber } from '../rules/phoneEdits';
 import { digitsOf, formatPhoneNumber, numberLength } from '../rules/phoneMask';
-import { changeMaskedNumber } from '../rules/phoneNumber';
 import { type CountryListOptions, CountryPicker } from './CountryPicker';
 
 export interface PhoneNumberChange {
@@ -79,17 +79,17 @@ export const IntlPhoneInput = ({
     });
   };
   const changePhoneNumber = (text: string) => {
-    const typed = changeMaskedNumber(country, phoneNumber, text);
-    if (typed === undefined) return;
-    const shown = typed.startsWith('+') ? typed : formatPhoneNumber(typed, mask);
+    const number = changeMaskedNumber(country, phoneNumber, text);
+    if (number === undefined) return;
+    const shown = number.startsWith('+') ? number : formatPhoneNumber(number, mask);
     setPhoneNumber(shown);
     reportNumber(shown);
   };
 
-  const changeCountry = (next: CountryDialEntry) => {
-    setCountry(next);
+  const changeCountry = (newCountry: CountryDialEntry) => {
+    setCountry(newCountry);
     setPhoneNumber('');
-    getPhoneInputMask(next.mask);
+    getPhoneInputMask(newCountry.mask);
     setIsListOpen(false);
   };
 

@@ -5,7 +5,8 @@ import { TextField } from '@/ui/forms/TextField';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { changeNumber, type PhoneNumber, toPhoneNumber } from '../rules/phoneNumber';
+import { changeNumber } from '../rules/phoneEdits';
+import { type PhoneNumber, toPhoneNumber } from '../rules/phoneNumber';
 import { CountryPicker } from './CountryPicker';
 
 interface PhoneNumberRowProps extends Omit<ComponentProps<typeof TextField>, 'value' | 'onChangeText'> {

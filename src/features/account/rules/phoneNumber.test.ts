@@ -1,5 +1,6 @@
 import { countryDialTable } from '@/constants/countries';
-import { changeMaskedNumber, changeNumber, isNumberComplete, toPhoneNumber } from './phoneNumber';
+import { changeMaskedNumber, changeNumber } from './phoneEdits';
+import { isNumberComplete, toPhoneNumber } from './phoneNumber';
 
 const india = { dialCode: '+91', flag: '' };
 const britain = { dialCode: '+44', flag: '' };

@@ -5,7 +5,6 @@ import {
   validatePhoneNumberLength,
 } from 'libphonenumber-js/min';
 import type { CountryDialEntry } from '@/constants/countries';
-import { numberLength } from './phoneMask';
 
 export interface PhoneNumber {
   /** For example "+91". */
@@ -34,7 +33,7 @@ const lengthProblem = (callingCode: string, digits: string) => {
 };
 
 /** Checks more than the length, because a mobile number without its last digit can be as long as a landline number. */
-const isValid = (callingCode: string, digits: string) =>
+export const isValidNumber = (callingCode: string, digits: string) =>
   parsePhoneNumberFromString(fullCallingCode(callingCode) + digits)?.isValid() ?? false;
 
 /** Removes the calling code from a number that was written without the plus, as many people do. */
@@ -42,9 +41,11 @@ const withoutCallingCode = (callingCode: string, digits: string) => {
   const code = fullCallingCode(callingCode);
   // Some islands have the calling code 1 like North America, followed by an area code. The library returns only the 1.
   const defaultCallingCode = parsePhoneNumberFromString(code + digits)?.countryCallingCode;
-  const number = defaultCallingCode && parsePhoneNumberFromString(digits, { defaultCallingCode })?.number;
-  const rest = number && number.startsWith(code) ? number.slice(code.length) : '';
-  return rest && !lengthProblem(callingCode, rest) ? rest : digits;
+  if (!defaultCallingCode) return digits;
+  const number = parsePhoneNumberFromString(digits, { defaultCallingCode })?.number;
+  if (!number?.startsWith(code)) return digits;
+  const national = number.slice(code.length);
+  return lengthProblem(callingCode, national) ? digits : national;
 };
 
 /** Removes the prefix for calls within the country, such as 0, or 8 in Russia. Italian numbers keep their 0. */
@@ -54,15 +55,16 @@ const withoutDomesticPrefix = (callingCode: string, digits: string) => {
   const formatter = new AsYouType();
   formatter.input(code + digits);
   const number = whole?.isPossible() ? whole.number : formatter.getNumberValue();
+  const national = number?.startsWith(code) ? number.slice(code.length) : '';
   // Keep a single 0, because the guest may be about to type 00, which means a plus.
-  return (number?.startsWith(code) && number.slice(code.length)) || digits;
+  return national || digits;
 };
 
 /**
  * Returns a number without its calling code, however it was written. A foreign number keeps its plus and calling code,
  * because the remaining digits would be someone else's number.
  */
-export const nationalNumber = (callingCode: string, text: string, isPasted = true) => {
+export const nationalNumber = (callingCode: string, text: string, { isPasted = true } = {}) => {
   const code = fullCallingCode(callingCode);
   // A 0 typed in front of another one may be part of the number, because in some countries all numbers begin with 0.
   const typed = parseIncompletePhoneNumber(text).replace(isPasted ? /^00/ : /^00$/, '+');
@@ -84,48 +86,11 @@ export const toPhoneNumber = (
 export const isNumberComplete = ({ callingCode, mobileNumber }: PhoneNumber) =>
   !mobileNumber.startsWith('+') && !lengthProblem(callingCode, mobileNumber);
 
-const isTooLong = ({ callingCode, mobileNumber }: PhoneNumber) =>
+export const isTooLong = ({ callingCode, mobileNumber }: PhoneNumber) =>
   mobileNumber.startsWith('+')
     ? mobileNumber.length > '+'.length + longestNumber
     : lengthProblem(callingCode, mobileNumber) === 'TOO_LONG';
 
 /** Returns the number as the server expects it. The field may still contain a leading 0 after a deletion. */
 export const numberToSend = ({ callingCode, mobileNumber }: PhoneNumber) =>
-  nationalNumber(callingCode, mobileNumber, false);
-
-/** Returns true if deleting one digit or several adjacent ones turns the number into the text. */
-const isRestOf = (number: string, text: string) => {
-  const start = [...text].findIndex((digit, index) => digit !== number[index]);
-  return text.length < number.length && (start < 0 || number.endsWith(text.slice(start)));
-};
-
-/**
- * Applies an edit of the phone field. Understands a calling code, because phones suggest the guest's own number with
- * it. Ignores the edit if the number would be too long.
- */
-export const changeNumber = (current: PhoneNumber, text: string): PhoneNumber => {
-  const { callingCode, mobileNumber } = current;
-  const typed = parseIncompletePhoneNumber(text);
-  // After a deletion, keep a leading 0, because the guest may be about to replace the deleted digits.
-  if (isRestOf(mobileNumber, typed)) return { ...current, mobileNumber: typed };
-  // If only one digit is new, the guest has typed it. Don't remove a calling code then, even if there seems to be one.
-  const isPasted = typed.length > mobileNumber.length + 1;
-  const changed = { ...current, mobileNumber: nationalNumber(callingCode, text, isPasted) };
-  return isTooLong(changed) ? current : changed;
-};
-
-/**
- * Like `changeNumber`, but for a field with a mask. Returns the digits, or `undefined` to ignore the edit. A foreign
- * number keeps its plus. A leading 0 stays if the mask has room for it, because people often type it.
- */
-export const changeMaskedNumber = (country: CountryDialEntry, shown: string, text: string) => {
-  const maxDigits = numberLength(country.mask);
-  const typed = parseIncompletePhoneNumber(text);
-  if (!typed.startsWith('+') && typed.length <= maxDigits) return typed;
-  const before = parseIncompletePhoneNumber(shown);
-  const isDigitAdded = typed.length === before.length + 1;
-  if (isDigitAdded && isValid(country.dialCode, before) && !isValid(country.dialCode, typed)) return undefined;
-  const number = toPhoneNumber(country, text);
-  const fits = number.mobileNumber.startsWith('+') || number.mobileNumber.length <= maxDigits;
-  return fits && !isTooLong(number) ? number.mobileNumber : undefined;
-};
+  nationalNumber(callingCode, mobileNumber, { isPasted: false });

@@ -4,6 +4,7 @@ import { nationalNumber } from './phoneNumber';
 /** The fields of the profile forms. `EditProfile` has no date of birth. */
 export interface ProfileInputs {
   fullName: string;
+  /** `null` if the profile has none and the guest hasn't typed one. This doesn't count as a change. */
   email: string | null;
   mobileNo: string;
   countryCode: string;
@@ -54,6 +55,8 @@ export const profileUpdate = (
   const isNameChanged = fullName !== customer?.name;
   const isNewNumber = isNumberChanged(inputs, customer);
   const isBirthChanged = dob !== undefined && dob !== customer?.date_of_birth;
+  // Even an unchanged date is sent, and an empty one if the restaurant requires it.
+  const isBirthSent = dob !== undefined && Boolean(dob || isCustomerDOBRequired);
   if (!isNameChanged && !isNewNumber && !isBirthChanged && email === customer?.email) return undefined;
   return {
     email: email || (customer?.email ?? null),
@@ -63,7 +66,7 @@ export const profileUpdate = (
       mobile_number: nationalNumber(countryCode, mobileNo),
       country_code: countryCode,
     }),
-    ...(dob || (dob !== undefined && isCustomerDOBRequired) ? { date_of_birth: dob } : {}),
+    ...(isBirthSent && { date_of_birth: dob }),
   };
 };
 

@@ -17,11 +17,11 @@ export const SignUp = () => {
   const isEditProfile = Boolean(params?.isEditProfile);
   const label = useLabel();
   const goBack = useGoBack();
-  const next = useAppSelector((state) => state.uiModalsState.nextScreenAfterLogin);
+  const nextScreen = useAppSelector((state) => state.uiModalsState.nextScreenAfterLogin);
   const guestId = useAppSelector(selectUserData)?.id;
 
   const onCreateAccountButtonPress = () => {
-    if (next) void handleNavigationLink(next);
+    if (nextScreen) void handleNavigationLink(nextScreen);
   };
 
   return (

@@ -9,8 +9,7 @@ import type { AppThunk } from '@/store/thunk';
 export const onPressBanner =
   ({ screen, param }: OutletBanner): AppThunk =>
   (_, getState) => {
-    if (!screen || screen === 'home' || RESTRICATED_NAVIGATION_SCREENS.includes(screen) || !navigationRef.isReady())
-      return;
+    if (!screen || screen === 'home' || RESTRICATED_NAVIGATION_SCREENS.includes(screen)) return;
     if (screen !== 'category-detail-screen') return navigationRef.dispatch(CommonActions.navigate(screen));
     const { menuCategoryList } = getState().categoriesState;
     if (param && checkIsCategoryAvailableInMenu({ activeCategoryId: param, categoryMenu: menuCategoryList }))

@@ -15,7 +15,7 @@ export const switchOrderingMode =
       updateDataOnTabChange({ data: tab, newRestaurantOrderingMode: tab.restaurantOrderingMode ?? tab.key }),
     );
     if (tab.isStatic) return;
-    void dispatch(filterFeaturedItemsDetail({ searchInMenu: 'params1' }));
+    void dispatch(filterFeaturedItemsDetail());
     void dispatch(filterBestSellerItemsDetail());
     await dispatch(updateCartOnChangeOutletConfig());
   };

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BillPaymentButton } from '@/features/dine-in/components/BillPaymentButton';
 import { BottomTabAccessories } from '@/features/orders/components/BottomTabAccessories';
 import { useLabel } from '@/shell/label';
 import type { TabName } from '@/shell/routes';
+import { useHasBeen } from '@/shell/useHasBeen';
 import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setCurrentActiveScreen } from '@/store/setters/application';
@@ -46,6 +46,21 @@ const selectIsLoadingTabs = (state: RootState) => {
 const selectMayGetOffers = (state: RootState) =>
   selectIsLoadingOffers(state) && !state.applicationState.orderingModeWiseOffersCount;
 
+/** Returns the tabs that the outlet uses. `isReady` is false until they are known, or until that takes too long. */
+const useTabs = () => {
+  const hasOffers = useAppSelector(selectHasOffers);
+  const mayGetOffers = useAppSelector(selectMayGetOffers);
+  const hasBillPayment = useAppSelector(selectHasBillPayment);
+  const isLoading = useBriefLoading(useAppSelector(selectIsLoadingTabs));
+  const isReady = useHasBeen(!isLoading);
+
+  const tabs: TabName[] = ['home'];
+  // Reserve space for the middle tab before it appears, so that the others don't move under the guest's finger.
+  if (hasOffers || (hasBillPayment && mayGetOffers)) tabs.push('offers');
+  if (hasBillPayment) tabs.push('pay');
+  return { tabs, hasOffers, isReady };
+};
+
 /** Covers the bottom of its screen. If there is only one tab, the row of tabs is hidden. */
 export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: BottomTabBarProps) => {
   const dispatch = useAppDispatch();
@@ -53,19 +68,7 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
   const { bottom: paddingBottom } = useSafeAreaInsets();
   const brandColor = useAppSelector(selectBrandColor);
   const hasRewards = useAppSelector((state) => Boolean(state.applicationState.isEnableRewardPointsFunctionality));
-  const hasOffers = useAppSelector(selectHasOffers);
-  const mayGetOffers = useAppSelector(selectMayGetOffers);
-  const hasBillPayment = useAppSelector(selectHasBillPayment);
-  const isLoadingTabs = useBriefLoading(useAppSelector(selectIsLoadingTabs));
-  const [isReady, setIsReady] = useState(false);
-  if (!isReady && !isLoadingTabs) setIsReady(true);
-
-  // Reserve space for the middle tab before it appears, so that the others don't move under the guest's finger.
-  const hasOffersSpace = hasOffers || (hasBillPayment && mayGetOffers);
-  const tabs: TabName[] = ['home'];
-  if (hasOffersSpace) tabs.push('offers');
-  if (hasBillPayment) tabs.push('pay');
-
+  const { tabs, hasOffers, isReady } = useTabs();
   const hasRow = !isReady || tabs.length > 1;
 
   const names = { home: label('home_tab', 'home'), offers: label('offers_tab', 'OFFERS'), pay: label('pay', 'pay') };
@@ -81,7 +84,7 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
     if (tab === 'offers' && !hasOffers) return <View key={tab} style={style} />;
     const isActive = tab === activeRouteName;
     const color = isActive ? brandColor : appColors.c000;
-    const Icon = tabIcons[tab][isActive ? 1 : 0];
+    const Icon = tabIcons[tab][isActive ? 'filled' : 'outlined'];
     return (
       <AppTouchable
         key={tab}
@@ -107,16 +110,10 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
           <BillPaymentButton />
         </>
       )}
-      {isReady && hasRow && (
-        <View role="tablist" style={[styles.row, { paddingBottom }]}>
+      {hasRow && (
+        <View role={isReady ? 'tablist' : undefined} style={[styles.row, { paddingBottom }]}>
           <ContentBlur />
-          {tabs.map(renderTab)}
-        </View>
-      )}
-      {!isReady && (
-        <View style={[styles.row, { paddingBottom }]}>
-          <ContentBlur />
-          <TabBarSkeleton />
+          {isReady ? tabs.map(renderTab) : <TabBarSkeleton />}
         </View>
       )}
     </View>

@@ -3,9 +3,9 @@ import { type Drawing, icon, withMargin } from '@/ui/icons/icon';
 
 const tabIcon = (drawing: Drawing) => icon<'fill'>(withMargin(drawing), 'black', [24, 24]);
 
-/** An outlined icon for each tab, and a filled one for when the tab is open. */
+/** The icons of the tabs. The open tab's icon is filled. */
 export const tabIcons = {
-  home: [tabIcon(drawings.fineHouse), tabIcon(drawings.solidHouse)],
-  offers: [tabIcon(drawings.percentInSeal), tabIcon(drawings.solidPercentInSeal)],
-  pay: [tabIcon(drawings.receipt), tabIcon(drawings.solidReceipt)],
-} as const;
+  home: { outlined: tabIcon(drawings.fineHouse), filled: tabIcon(drawings.solidHouse) },
+  offers: { outlined: tabIcon(drawings.percentInSeal), filled: tabIcon(drawings.solidPercentInSeal) },
+  pay: { outlined: tabIcon(drawings.receipt), filled: tabIcon(drawings.solidReceipt) },
+};

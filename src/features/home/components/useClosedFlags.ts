@@ -1,3 +1,4 @@
+import type { OrderingModeTab } from '@/constants/records/outlet';
 import { checkIsOrderingModeOff, checkIsOutletOff } from '@/features/outlets/rules/checkIsOff';
 import { useNow } from '@/shell/useNow';
 import { useAppSelector } from '@/store/hooks';
@@ -14,12 +15,12 @@ export const useClosedFlags = () => {
   const outlet = useAppSelector(selectSelectedOutlet);
   const selected = useAppSelector(selectSelectedOrderingMode);
   const modes = Object.values(useAppSelector(selectOrderingModeTabs));
-  const isOff = (orderingModeData = selected) => checkIsOrderingModeOff({ orderingModeData }, now);
+  const isOff = (mode: OrderingModeTab | undefined) => checkIsOrderingModeOff({ orderingModeData: mode }, now);
   const isKnown = !useAppSelector(selectIsFindingOutlet) && modes.length > 0;
   return {
     checkIsOutletClosed: isKnown && checkIsOutletOff({ outlet }, now),
-    isSelectedDeliveryConfigIsOff: isKnown && isOff(),
-    areAllOrderingModesOff: isKnown && modes.every((mode) => isOff(mode)),
+    isSelectedDeliveryConfigIsOff: isKnown && isOff(selected),
+    areAllOrderingModesOff: isKnown && modes.every(isOff),
   };
 };
 export type ClosedFlags = ReturnType<typeof useClosedFlags>;

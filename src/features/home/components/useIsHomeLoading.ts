@@ -1,18 +1,12 @@
-import { useEffect, useState } from 'react';
 import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppSelector } from '@/store/hooks';
 import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
 
-/** How long home waits for an outlet before it shows what it has, in milliseconds. */
-const outletTimeout = { 'first outlet': 2500, 'another outlet': 8000 };
-type AwaitedOutlet = keyof typeof outletTimeout;
-
-const selectAwaitedOutlet = (state: RootState): AwaitedOutlet | null => {
-  if (!selectIsFindingOutlet(state)) return null;
-  return selectSelectedOutlet(state) ? 'another outlet' : 'first outlet';
-};
+// How long home waits for an outlet before it shows what it has, in milliseconds.
+const firstOutletTimeout = 2500;
+const nextOutletTimeout = 8000;
 
 const selectIsLoadingMenu = ({ applicationState: state }: RootState) =>
   state.isLoadingMenu && !state.doNotShowMenuLoadingLoader;
@@ -27,13 +21,10 @@ export const useIsHomeLoading = () => {
   const isPreparingMenu = useAppSelector(selectIsPreparingMenu);
   // These only count as loading for up to two seconds, because home is usable without them.
   const isRefreshing = useBriefLoading(isLoadingBanners || isPreparingMenu || (isLoadingMenu && hasMenu));
-  const awaitedOutlet = useAppSelector(selectAwaitedOutlet);
-  const [timedOutOutlet, setTimedOutOutlet] = useState<AwaitedOutlet | null>(null);
-  if (timedOutOutlet && timedOutOutlet !== awaitedOutlet) setTimedOutOutlet(null);
-  useEffect(() => {
-    if (!awaitedOutlet) return;
-    const timer = setTimeout(() => setTimedOutOutlet(awaitedOutlet), outletTimeout[awaitedOutlet]);
-    return () => clearTimeout(timer);
-  }, [awaitedOutlet]);
-  return (isLoadingMenu && !hasMenu) || isRefreshing || (awaitedOutlet !== null && awaitedOutlet !== timedOutOutlet);
+  const isFindingOutlet = useAppSelector(selectIsFindingOutlet);
+  const hasOutlet = useAppSelector((state) => Boolean(selectSelectedOutlet(state)));
+  const isAwaitingFirstOutlet = useBriefLoading(isFindingOutlet && !hasOutlet, firstOutletTimeout);
+  const isAwaitingNextOutlet = useBriefLoading(isFindingOutlet && hasOutlet, nextOutletTimeout);
+
+  return (isLoadingMenu && !hasMenu) || isRefreshing || isAwaitingFirstOutlet || isAwaitingNextOutlet;
 };

@@ -13,6 +13,17 @@ import { switchOrderingMode } from '../actions/switchOrderingMode';
 import { type ClosedFlags, hasAnythingOff } from './useClosedFlags';
 import { useTakeAwayReminder } from './useTakeAwayReminder';
 
+/** Calls `selectMode` with the first open mode as soon as the selected one has to be replaced. */
+const useModeReplacement = (mustReplace: boolean, selectMode: (tab: OrderingModeTab) => void) => {
+  const now = useNow();
+  const tabs = useAppSelector(selectOrderingModeTabs);
+  const replacement = mustReplace ? firstOpenMode(tabs, now) : undefined;
+  const replace = useEffectEvent(() => {
+    if (replacement) selectMode(replacement);
+  });
+  useEffect(() => replace(), [replacement?.key]);
+};
+
 /**
  * Selects the ordering mode that the guest presses, once the highlight has slid there. If the selected mode closes
  * while the guest is on home, selects the first open one. Dine-in stays selected if their table has a bill.
@@ -20,47 +31,41 @@ import { useTakeAwayReminder } from './useTakeAwayReminder';
 export const useOrderingModeSwitch = (off: ClosedFlags, isLoading: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const now = useNow();
-  const tabs = useAppSelector(selectOrderingModeTabs);
   const selectedKey = useAppSelector(selectSelectedModeKey);
-  const [target, setTarget] = useState<OrderingModeTab | null>(null);
+  const isAtBill = useAppSelector(selectHasTableBill) && selectedKey === DINE_IN_MODE;
+  /** The mode that the guest has pressed, until the highlight has slid there. */
+  const [pressedTab, setPressedTab] = useState<OrderingModeTab | null>(null);
+  const isIdle = !isLoading && !pressedTab;
 
   // Until the first menu has loaded, the outlet and the mode are from the last visit and may still change.
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
-  const isSettled = hasMenu && !isLoading && !target && !hasAnythingOff(off);
-  const { toggleReminder, remindOnceSettled } = useTakeAwayReminder(isSettled);
+  const { remindNow, remindOnceSettled } = useTakeAwayReminder(isIdle && hasMenu && !hasAnythingOff(off));
 
-  const choose = (tab: OrderingModeTab) => {
-    if (tab.internalName === PICK_UP_MODE) toggleReminder(true);
+  const selectPressedMode = (tab: OrderingModeTab) => {
+    if (tab.internalName === PICK_UP_MODE) remindNow();
     void dispatch(switchOrderingMode(tab));
   };
 
   const onPressTab = (tab: OrderingModeTab) => {
-    if (Object.keys(tabs).length < 2) return;
     dispatch(setBillingButtonData({ doNotShowButton: tab.internalName !== DINE_IN_MODE }));
     // The highlight is already there, so it won't slide.
-    if (tab.key === selectedKey && !target) return choose(tab);
+    if (tab.key === selectedKey && !pressedTab) return selectPressedMode(tab);
     dispatch(setDoNotShowBottomTabAccessories(true));
-    setTarget(tab);
+    setPressedTab(tab);
   };
 
   const onSlideEnd = () => {
-    if (!target) return;
-    setTarget(null);
-    if (isFocused) choose(target);
+    if (!pressedTab) return;
+    setPressedTab(null);
+    if (isFocused) selectPressedMode(pressedTab);
     else dispatch(setDoNotShowBottomTabAccessories(false));
   };
 
-  const isAtBill = useAppSelector(selectHasTableBill) && selectedKey === DINE_IN_MODE;
-  const isOff = off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
-  const isLeaving = isFocused && !isLoading && !target && isOff && !isAtBill;
-  const replacement = isLeaving ? firstOpenMode(tabs, now) : undefined;
-  const replace = useEffectEvent(() => {
-    if (!replacement) return;
+  const isModeClosed = off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
+  useModeReplacement(isFocused && isIdle && isModeClosed && !isAtBill, (tab) => {
     remindOnceSettled();
-    void dispatch(switchOrderingMode(replacement));
+    void dispatch(switchOrderingMode(tab));
   });
-  useEffect(() => void replace(), [replacement?.key]);
 
-  return { activeTabName: target?.key ?? null, onPressTab, onSlideEnd };
+  return { activeTabName: pressedTab?.key ?? null, onPressTab, onSlideEnd };
 };

@@ -6,29 +6,33 @@ import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 
 /**
- * Reminds guests who arrive with takeaway selected that they have to collect their order. Call `toggleReminder` when
- * they select takeaway themselves, and `remindOnceSettled` before the app selects another mode for them.
+ * Reminds guests who arrive with takeaway selected that they have to collect their order. Call `remindNow` when they
+ * select takeaway themselves, and `remindOnceSettled` before the app selects another mode for them.
  */
 export const useTakeAwayReminder = (isSettled: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const mode = useAppSelector(selectSelectedOrderingMode)?.internalName;
   const isChoosingAddress = useAppSelector((state) => state.uiModalsState.isVisibleDeliveryAddressListModal);
-  const isDecided = useRef(false);
+  /** True until the reminder has been shown or turned out to be unnecessary. */
+  const isDue = useRef(true);
 
-  const toggleReminder = (isVisible: boolean) => {
-    isDecided.current = true;
+  const setReminder = (isVisible: boolean) => {
+    isDue.current = false;
     dispatch(toggleTakeAwayInfoModal({ isVisible }));
   };
-  const decide = useEffectEvent(() => {
-    if (mode !== PICK_UP_MODE) toggleReminder(false);
-    else if (!isDecided.current && !isChoosingAddress) toggleReminder(true);
+  const updateReminder = useEffectEvent(() => {
+    if (mode !== PICK_UP_MODE) setReminder(false);
+    else if (isDue.current && !isChoosingAddress) setReminder(true);
   });
   useEffect(() => {
-    if (isFocused && isSettled && mode) decide();
+    if (isFocused && isSettled && mode) updateReminder();
   }, [isFocused, isSettled, mode]);
-  const remindOnceSettled = () => {
-    isDecided.current = false;
+
+  return {
+    remindNow: () => setReminder(true),
+    remindOnceSettled: () => {
+      isDue.current = true;
+    },
   };
-  return { toggleReminder, remindOnceSettled };
 };

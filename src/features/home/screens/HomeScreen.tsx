@@ -30,6 +30,10 @@ import { selectMustScanTable } from '../selectors/selectMustScanTable';
 /** Used until the outlet's name and the ordering modes have been measured. */
 const USUAL_TOP_HEIGHT = 133;
 
+// Space at the end of the page, which the tabs and the cart's bar cover.
+const TAB_BAR_SPACE = 150;
+const CART_BAR_SPACE = 100;
+
 export const HomeScreen = () => {
   const hasOutlet = useAppSelector((state) => Boolean(selectSelectedOutlet(state)) && !selectIsFindingOutlet(state));
   const hasModes = useAppSelector(selectHasModes);
@@ -38,9 +42,10 @@ export const HomeScreen = () => {
   const isLoading = useIsHomeLoading();
   const off = useClosedFlags();
   const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(off, isLoading);
-  const isWaiting = isLoading || activeTabName !== null;
+  const isSwitchingMode = activeTabName !== null;
+  const isWaiting = isLoading || isSwitchingMode;
   const isAnythingOff = hasAnythingOff(off);
-  const headerColor = homeHeaderColor({ isLoading, isAnythingOff: isAnythingOff && !isWaiting, immersiveColor });
+  const headerColor = homeHeaderColor({ isLoading, isAnythingOff: isAnythingOff && !isSwitchingMode, immersiveColor });
 
   const scrollY = useSharedValue(0);
   const colours = { animatedBackgroundColor: useHomeColour(headerColor), scrollY };
@@ -54,6 +59,7 @@ export const HomeScreen = () => {
     if (isScrollLocked) page.current?.scrollTo({ y: 0, animated: false });
   }, [isScrollLocked]);
 
+  const bottomSpace = hasItemsInCart ? TAB_BAR_SPACE + CART_BAR_SPACE : TAB_BAR_SPACE;
   const [tabViewHeight, setTabViewHeight] = useState(USUAL_TOP_HEIGHT);
 
   useHomePolls();
@@ -75,7 +81,7 @@ export const HomeScreen = () => {
           overScrollMode="never"
           showsVerticalScrollIndicator={false}
           style={styles.page}
-          contentContainerStyle={{ paddingBottom: isWaiting ? 0 : hasItemsInCart ? 250 : 150 }}
+          contentContainerStyle={{ paddingBottom: isWaiting ? 0 : bottomSpace }}
         >
           <HomeScreenLogoTitleHeader headerColor={headerColor} {...colours} />
           {/* Has to be a plain view, because animated styles don't work on sticky headers on phones. */}

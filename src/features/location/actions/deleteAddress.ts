@@ -9,31 +9,31 @@ import type { AppThunk } from '@/store/thunk';
 import { addressChangeFailure, type AddressChangeResult } from './addressChangeResult';
 
 /** Puts an address back where it was, unless the list has been reloaded in the meantime and already contains it. */
-const restoreAddress = (addresses: SavedAddress[], before: SavedAddress[], addressId: number) => {
-  const isDeleted = ({ customer_address_id }: SavedAddress) => customer_address_id === addressId;
-  const index = before.findIndex(isDeleted);
-  return addresses.some(isDeleted)
-    ? addresses
-    : [...addresses.slice(0, index), ...before.filter(isDeleted), ...addresses.slice(index)];
+const restoreAddress = (addresses: SavedAddress[], addressesBefore: SavedAddress[], addressId: number) => {
+  const isThisAddress = ({ customer_address_id }: SavedAddress) => customer_address_id === addressId;
+  if (addresses.some(isThisAddress)) return addresses;
+  const index = addressesBefore.findIndex(isThisAddress);
+  return [...addresses.slice(0, index), ...addressesBefore.filter(isThisAddress), ...addresses.slice(index)];
 };
 
 /** Removes the address from the list immediately, and restores it if the request fails. */
 export const deleteAddress =
   (addressId: number): AppThunk<Promise<AddressChangeResult>> =>
   async (dispatch, getState) => {
-    const before = selectSavedAddresses(getState());
+    const addressesBefore = selectSavedAddresses(getState());
     const authToken = selectAuthToken(getState());
     dispatch(actionDispatcher('DELETE_ADDRESS_SUCCESS', addressId));
     dispatch(actionDispatcher('DELETE_ADDRESS_START'));
     const reply = await appDeleteRequest(ApiEndpoints.delete_address(addressId));
     if (!reply.success) {
       if (selectAuthToken(getState()) === authToken) {
-        const addresses = restoreAddress(selectSavedAddresses(getState()), before, addressId);
+        const addresses = restoreAddress(selectSavedAddresses(getState()), addressesBefore, addressId);
         dispatch(actionDispatcher('DELETE_ADDRESS_FAILURE', addresses));
       }
       return addressChangeFailure(reply);
     }
     if (selectDeliveryAddress(getState())?.customer_address_id === addressId) dispatch(clearDeliveryAddress());
+    // The list may have been reloaded during the request, and then contains the address again.
     dispatch(actionDispatcher('DELETE_ADDRESS_SUCCESS', addressId));
     return { isDone: true };
   };

@@ -43,7 +43,9 @@ export const fetchCurrentLocationNameByLatLong =
   (point: PointToName): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = () => isSamePoint(point, selectUserLatLong(getState()));
+    // The guest may have chosen another point in the two seconds before this request.
     if (!isCurrent()) return;
+    // Hardly anyone orders exactly at the equator, so a 0 means that a position got lost.
     if (!point.latitude) {
       const { permissionStatus } = locationRef.current ?? {};
       report('fetchCurrentLocationNameByLatLong', 'Latitude 0', { from: point.from, permissionStatus });

@@ -16,9 +16,9 @@ export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (di
   const { data } = await appGetRequest<{ customer_addresses?: SavedAddress[] }>(ApiEndpoints.fetch_saved_address_list, {
     device_id: selectUserDeviceId(getState()),
   });
-  const addresses = data && (data.customer_addresses ?? []);
   // Ignore the response if the guest has logged out in the meantime.
-  const isCurrent = addresses && selectAuthToken(getState()) === authToken;
-  dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', isCurrent ? addresses : undefined));
+  const isSameGuest = selectAuthToken(getState()) === authToken;
+  const addresses = data && isSameGuest ? (data.customer_addresses ?? []) : undefined;
+  dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', addresses));
   return Boolean(data);
 };

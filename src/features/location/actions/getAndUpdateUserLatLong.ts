@@ -7,12 +7,12 @@ import { applyPositionFix } from './setGuestPoint';
 
 /** Sets the guest's point to the phone's position, without asking for the permission. */
 export const getAndUpdateUserLatLong = (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
-  const before = selectUserLatLong(getState());
+  const pointBefore = selectUserLatLong(getState());
   try {
     const fix = await readQuietly({ isAccurate: true, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'offer' });
     if (!fix) return null;
     dispatch(setHasLocationServiceOff(false));
-    dispatch(applyPositionFix(fix, before));
+    dispatch(applyPositionFix(fix, pointBefore));
     return fix.coords;
   } catch (error) {
     dispatch(setHasLocationServiceOff(true));

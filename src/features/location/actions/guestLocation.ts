@@ -6,13 +6,14 @@ import type { LocationState } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { setGuestPoint } from './setGuestPoint';
 
-let previousLocation: LocationState | undefined;
+/** The guest's location before a map for an address changed it. */
+let locationToRestore: LocationState | undefined;
 
 const applyLocation =
-  (place: LocationState): AppThunk =>
+  (location: LocationState): AppThunk =>
   (dispatch) => {
-    dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', place.userLatLong));
-    const names = pick(place, ['currentLocation', 'region', 'city', 'state', 'country']);
+    dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', location.userLatLong));
+    const names = pick(location, ['currentLocation', 'region', 'city', 'state', 'country']);
     dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', names));
   };
 
@@ -20,22 +21,23 @@ const applyLocation =
  * Call this before a map shows an address, because the map changes the guest's location. `restoreLocation` undoes that.
  */
 export const setAsideLocation = (): AppThunk => (_, getState) => {
-  previousLocation ??= getState().locationState;
+  // Keep the first one, because the list of addresses calls this before the map does.
+  locationToRestore ??= getState().locationState;
 };
 
 /** Sets the guest's location for good. `restoreLocation` won't undo it. */
 export const setGuestLocation =
-  (place: LocationState): AppThunk =>
+  (location: LocationState): AppThunk =>
   (dispatch) => {
-    previousLocation &&= place;
-    dispatch(applyLocation(place));
+    if (locationToRestore) locationToRestore = location;
+    dispatch(applyLocation(location));
   };
 
 /** Call this when the map that shows an address has closed. */
 export const restoreLocation = (): AppThunk => (dispatch) => {
-  const place = previousLocation;
-  previousLocation = undefined;
-  if (place) dispatch(applyLocation(place));
+  const location = locationToRestore;
+  locationToRestore = undefined;
+  if (location) dispatch(applyLocation(location));
 };
 
 /**
@@ -43,11 +45,11 @@ export const restoreLocation = (): AppThunk => (dispatch) => {
  * open for an address, its point stays until the map closes, so that the guest can log in again and continue.
  */
 export const forgetGuestLocation = (): AppThunk => (dispatch, getState) => {
-  const shown = getState().locationState;
+  const locationOnMap = getState().locationState;
   dispatch(clearDeliveryAddress());
   dispatch(setGuestPoint(locationRef.current?.latLong?.coords ?? null));
-  if (!previousLocation) return;
-  previousLocation = getState().locationState;
-  dispatch(applyLocation(shown));
-  dispatch(setIsSetToSetDeliveryAddress(shown.isSetToDeliveryAddress));
+  if (!locationToRestore) return;
+  locationToRestore = getState().locationState;
+  dispatch(applyLocation(locationOnMap));
+  dispatch(setIsSetToSetDeliveryAddress(locationOnMap.isSetToDeliveryAddress));
 };

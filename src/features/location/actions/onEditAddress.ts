@@ -17,7 +17,7 @@ export const onEditAddress = ({
   ...form
 }: EditedAddress): AppThunk<Promise<AddressChangeResult | undefined>> =>
   sendAddress({
-    tag: 'onEditAddress',
+    reportTag: 'onEditAddress',
     form,
     isUserExceededApiRateLimit,
     send: (request) => appPutRequest(ApiEndpoints.edit_address(addressId), request),

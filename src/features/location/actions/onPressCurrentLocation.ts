@@ -35,19 +35,20 @@ export const onPressCurrentLocation = async ({
   const isNewest = startPress();
   const isHere = watchPage();
   const isWanted = () => isNewest() && isHere() && isOpen();
+  const stopLocating = () => setIsLocatingCurrentRegion(false);
   setIsLocatingCurrentRegion(true);
   const coords = await store.dispatch(requestLocationPermissionAndGetLatLong(isWanted));
 
-  const hasChosenAnother = coords && !isSamePoint(selectUserLatLong(store.getState()), coords);
-  if (!isWanted() || hasChosenAnother) {
-    setIsLocatingCurrentRegion(false);
+  if (!coords && isWanted()) {
+    // Don't stop yet, so that the map opens if the guest grants the permission in the phone's settings.
+    locationPermissionDenied({ onPressCancel: stopLocating });
     return false;
   }
-  if (!coords) {
-    locationPermissionDenied({ onPressCancel: () => setIsLocatingCurrentRegion(false) });
-    return false;
-  }
-  setIsLocatingCurrentRegion(false);
+  stopLocating();
+  if (!coords || !isWanted()) return false;
+  const hasChosenAnother = !isSamePoint(selectUserLatLong(store.getState()), coords);
+  if (hasChosenAnother) return false;
+
   Keyboard.dismiss();
   // If the map is already open below the sheet, nothing else fetches the names of the new point.
   store.dispatch(updateReducerLocationData({ latitude: coords.latitude, longitude: coords.longitude }));

@@ -17,7 +17,7 @@ export const onSaveAddress =
   (dispatch, getState) =>
     dispatch(
       sendAddress({
-        tag: 'onSaveAddress',
+        reportTag: 'onSaveAddress',
         form: requestData,
         isUserExceededApiRateLimit,
         send: (request) =>

@@ -6,11 +6,16 @@ import type { PositionProbe } from '@/shell/launchRefs';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
 import type { AppThunk } from '@/store/thunk';
 
+export type Coordinates = PositionFix['coords'];
+
+/** `null` if reading the position failed, `undefined` if it was never tried. */
+export type FoundCoordinates = Coordinates | null | undefined;
+
 // Only one read of the phone's position runs at a time, and one that the guest has requested takes precedence. When the
 // guest answers the phone's permission dialog, the app becomes active again, and screens check the position at that
 // moment. Without this rule, they would handle the same position twice.
 
-const request = shareRun<PositionProbe>();
+const requestedRead = shareRun<PositionProbe>();
 let endQuietRead = () => {};
 
 /**
@@ -19,7 +24,7 @@ let endQuietRead = () => {};
  */
 export const readQuietly = (options: PositionOptions) =>
   new Promise<PositionFix | null>((resolve, reject) => {
-    if (request.isRunning()) {
+    if (requestedRead.isRunning()) {
       resolve(null);
       return;
     }
@@ -38,23 +43,23 @@ const askAndRead =
     const permissionStatus = await position.requestPermission().catch(() => 'denied' as const);
     const isGranted = permissionStatus === 'granted';
     dispatch(setHasLocationPermission(isGranted));
-    const answer = {
+    const probe = {
       permissionStatus,
       latLong: null,
       isLocationPermissionCheckDone: true,
       isLocationFetchingDone: true,
     };
-    if (!isGranted || hasLocationServiceOff) return answer;
+    if (!isGranted || hasLocationServiceOff) return probe;
 
     endQuietRead();
     try {
       const latLong = await position.read(options);
       dispatch(setHasLocationServiceOff(false));
-      return { ...answer, latLong };
+      return { ...probe, latLong };
     } catch (error) {
       dispatch(setHasLocationServiceOff(true));
       report(`${tag}:location`, error);
-      return { ...answer, isLocationFetchingException: true };
+      return { ...probe, isLocationFetchingException: true };
     }
   };
 
@@ -65,10 +70,7 @@ const askAndRead =
 export const requestPosition =
   (options: PositionOptions, tag: string): AppThunk<Promise<PositionProbe>> =>
   (dispatch) =>
-    request.join(() => dispatch(askAndRead(options, tag)));
+    requestedRead.join(() => dispatch(askAndRead(options, tag)));
 
-export type Coordinates = PositionFix['coords'];
-
-/** Returns `null` if reading the position failed, `undefined` if it was never tried. */
-export const coordinatesOf = ({ latLong, isLocationFetchingException }: PositionProbe) =>
+export const coordinatesOf = ({ latLong, isLocationFetchingException }: PositionProbe): FoundCoordinates =>
   latLong?.coords ?? (isLocationFetchingException ? null : undefined);

@@ -45,6 +45,7 @@ export const searchAddress =
     const { data, statusCode } = await appGetRequest<{ address?: { predictions?: AddressPrediction[] } }>(
       ApiEndpoints.search_address,
       { keyword },
+      // Lets a newer search replace this one, whatever its keyword.
       null,
     );
     if (!isNewest()) return;

@@ -16,7 +16,7 @@ import { validateAddress } from './validateAddress';
 
 interface AddressSubmission {
   /** Name of the caller in crash reports. */
-  tag: string;
+  reportTag: string;
   form: AddressForm;
   isUserExceededApiRateLimit?: boolean;
   send: (request: AddressSaveRequest) => Promise<ApiResult<{ customer_address?: SavedAddress }>>;
@@ -28,10 +28,10 @@ interface AddressSubmission {
  * server may round it in its response.
  */
 const deliverToSaved =
-  (saved: SavedAddress | undefined, place: LocationState): AppThunk<Promise<unknown>> =>
+  (saved: SavedAddress | undefined, location: LocationState): AppThunk<Promise<unknown>> =>
   (dispatch) => {
     const address = saved?.customer_address_id ? saved : undefined;
-    dispatch(setGuestLocation(place));
+    dispatch(setGuestLocation(location));
     dispatch(setDeliveryAddress(address));
     return dispatch(validateAddress({ deliveryAddress: address }));
   };
@@ -46,7 +46,7 @@ const endFailedSave = (): AppThunk => (dispatch, getState) => {
 /** Saves a new or edited address. Resolves to `undefined` if another one is still being saved. */
 export const sendAddress =
   ({
-    tag,
+    reportTag,
     form,
     isUserExceededApiRateLimit,
     send,
@@ -54,13 +54,13 @@ export const sendAddress =
   }: AddressSubmission): AppThunk<Promise<AddressChangeResult | undefined>> =>
   async (dispatch, getState) => {
     const { locationState } = getState();
+    if (locationState.isUpdatingAddress) return undefined;
     const authToken = selectAuthToken(getState());
     const { userLatLong: point } = locationState;
-    if (locationState.isUpdatingAddress) return undefined;
     if (!point) {
       return { isDone: false, message: label('select_a_location', 'Select a location'), isPointMissing: true };
     }
-    if (!point.latitude) report(tag, 'Latitude 0', { permissionStatus: locationRef.current?.permissionStatus });
+    if (!point.latitude) report(reportTag, 'Latitude 0', { permissionStatus: locationRef.current?.permissionStatus });
 
     dispatch(actionDispatcher('UPDATING_ADDRESS_START'));
     const reply = await send(addressSaveRequest(form, { ...locationState, point, isUserExceededApiRateLimit }));

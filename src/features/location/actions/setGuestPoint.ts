@@ -23,12 +23,14 @@ export const setGuestPoint =
   };
 
 /**
- * Sets the guest's point to the phone's position, unless the guest has chosen another point since `before` was read.
+ * Sets the guest's point to the phone's position, unless the guest has chosen another point since `pointBefore` was
+ * read.
  */
 export const applyPositionFix =
-  (fix: PositionFix | null, before: LatLong | null): AppThunk =>
+  (fix: PositionFix | null, pointBefore: LatLong | null): AppThunk =>
   (dispatch, getState) => {
-    const point = selectUserLatLong(getState());
-    const isWanted = fix && (!point || isSamePoint(point, before));
-    dispatch(setGuestPoint(isWanted ? fix.coords : point));
+    const currentPoint = selectUserLatLong(getState());
+    const hasChosenAnother = currentPoint && !isSamePoint(currentPoint, pointBefore);
+    // Setting the current point again ends the loading state.
+    dispatch(setGuestPoint(fix && !hasChosenAnother ? fix.coords : currentPoint));
   };

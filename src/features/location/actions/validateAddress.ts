@@ -7,7 +7,7 @@ import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { showNoConnection } from '@/shell/showNoConnection';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { clearDeliveryAddress } from '@/store/setters/location';
-import { selectSelectedOutlet } from '@/store/slices/applicationState';
+import { selectOutletId } from '@/store/slices/applicationState';
 import { type DeliveryAddress, selectDeliveryAddress } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 
@@ -39,18 +39,18 @@ const handleNoResponse =
  * or if the guest has changed the outlet or the address in the meantime.
  */
 export const validateAddress =
-  ({ deliveryAddress, outletId }: Delivery): AppThunk<Promise<boolean>> =>
+  ({ deliveryAddress, outletId: givenOutletId }: Delivery): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const outlet = outletId ?? selectSelectedOutlet(getState())?.outlet_id;
+    const outletId = givenOutletId ?? selectOutletId(getState());
     const addressId = deliveryAddress?.customer_address_id;
-    const pair = `${outlet} ${addressId}`;
+    const pair = `${outletId} ${addressId}`;
     latestPair = pair;
-    if (!outlet || !addressId) {
+    if (!outletId || !addressId) {
       dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', true));
       return false;
     }
     const check = async () => {
-      const reply = await appGetRequest(ApiEndpoints.address_validation(outlet, addressId));
+      const reply = await appGetRequest(ApiEndpoints.address_validation(outletId, addressId));
       const isCurrent = latestPair === pair && selectDeliveryAddress(getState())?.customer_address_id === addressId;
       if (!isCurrent) return false;
       // The address may be fine, but the guest has to log in again.

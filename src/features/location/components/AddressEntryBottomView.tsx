@@ -31,11 +31,12 @@ export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
     (state) => state.locationState,
   );
   const [showSaveAddressView, setShowAddressView] = useState(false);
-  const isOpening = isFetchingUserLocation || isNavigating;
+  const isMapLoading = isFetchingUserLocation || isNavigating;
   // Only wait briefly for the names of the point, because the guest can fill in the form without them.
   const isLoadingNames = useBriefLoading(isLoadingCurrentLocation);
-  const isWaiting = isOpening || isUpdatingAddress || isLoadingNames;
+  const isWaiting = isMapLoading || isUpdatingAddress || isLoadingNames;
 
+  /** Only opens the form, which then saves the address. */
   const onSave = () => {
     props.onEnterDetails();
     setShowAddressView(true);
@@ -46,12 +47,12 @@ export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
     <View>
       <AddressDetailsModal
         {...{ editAddressData, isUserExceededApiRateLimit, onChange, showSaveAddressView, setShowAddressView }}
-        isLoading={isOpening}
+        isLoading={isMapLoading}
       />
       <TouchBlockingOverlay
         isLoading={(isFetchingUserLocation && !props.isPressedCurrentLocationButton) || isNavigating}
       />
-      {!isUserExceededApiRateLimit && currentLocation !== 'NA' && <DeliveringToSummary isLoading={isOpening} />}
+      {!isUserExceededApiRateLimit && currentLocation !== 'NA' && <DeliveringToSummary isLoading={isMapLoading} />}
       {isWaiting ? (
         <ProceedButtonSkeleton />
       ) : (

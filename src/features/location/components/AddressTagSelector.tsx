@@ -19,30 +19,32 @@ interface AddressTagSelectorProps {
 
 const isNarrow = dimensions.fullWidth < 360;
 
-const ownTag = 'other';
 const knownTags = ['home', 'work', 'hotel'];
+const otherButton = 'other';
+/** Tags that guests have typed themselves belong to "other". */
+const buttonOf = (tag: string) => (!tag || knownTags.includes(tag) ? tag : otherButton);
 
 export const AddressTagSelector = ({ otherTag, onChangeOtherText }: AddressTagSelectorProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const [choice, setChoice] = useState(!otherTag || knownTags.includes(otherTag) ? otherTag : ownTag);
+  const [selectedButton, setSelectedButton] = useState(() => buttonOf(otherTag));
 
   const onAddressTypePress = (tag: string) => {
-    setChoice(tag);
-    onChangeOtherText(tag === ownTag ? '' : tag);
+    setSelectedButton(tag);
+    onChangeOtherText(tag === otherButton ? '' : tag);
   };
   const onChangeText = (tag: string) => {
-    if (!tag) setChoice('');
+    if (!tag) setSelectedButton('');
     onChangeOtherText(tag);
   };
 
-  if (choice === ownTag) {
+  if (selectedButton === otherButton) {
     return (
       <TextField
         value={otherTag}
         placeholder={capitalize(label('name'))}
         onChangeText={onChangeText}
-        onSubmitEditing={() => setChoice('')}
+        onSubmitEditing={() => setSelectedButton('')}
       />
     );
   }
@@ -53,14 +55,14 @@ export const AddressTagSelector = ({ otherTag, onChangeOtherText }: AddressTagSe
         <AppTouchable
           key={tag}
           role="radio"
-          aria-checked={choice === tag}
+          aria-checked={selectedButton === tag}
           hitSlop={{ top: 8, bottom: 8 }}
           onPress={() => onAddressTypePress(tag)}
           style={[
             styles.button,
             isNarrow && styles.upright,
             { borderColor: brandColor },
-            choice === tag && { backgroundColor: getBrandColorWithOpacity(0.1, brandColor) },
+            selectedButton === tag && { backgroundColor: getBrandColorWithOpacity(0.1, brandColor) },
           ]}
         >
           <AddressTagIcon tag={tag} />

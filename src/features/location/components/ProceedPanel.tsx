@@ -29,12 +29,12 @@ export const ProceedPanel = (props: ProceedPanelProps) => {
   const mapPoint = useMapPoint();
   const location = useAppSelector((state) => state.locationState);
   const { userLatLong, region = '', currentLocation = '' } = location;
-  const isOpening = isFetchingUserLocation || isNavigating;
+  const isMapLoading = isFetchingUserLocation || isNavigating;
   // Only wait briefly, because the map may not report that it has stopped if it is back where it was.
   const isPointPending = useBriefLoading(isMapMoving);
   // Only wait briefly, because the nearest outlet can be found without the names of the point.
   const isLoadingNames = useBriefLoading(location.isLoadingCurrentLocation && !isPointPending);
-  const isWaiting = !isUserExceededApiRateLimit && (isOpening || isLoadingNames);
+  const isWaiting = !isUserExceededApiRateLimit && (isMapLoading || isLoadingNames);
 
   const { isLeaving, goHome } = useGoHome();
 
@@ -51,7 +51,7 @@ export const ProceedPanel = (props: ProceedPanelProps) => {
   if (!userLatLong && !isWaiting && !isUserExceededApiRateLimit) return <SelectLocationPrompt onChange={onChange} />;
   return (
     <>
-      {!isUserExceededApiRateLimit && <DeliveringToSummary isLoading={isOpening} />}
+      {!isUserExceededApiRateLimit && <DeliveringToSummary isLoading={isMapLoading} />}
       {isWaiting || isPointPending ? (
         <ProceedButtonSkeleton />
       ) : (

@@ -47,9 +47,13 @@ export const useAddressForm = ({
   const onSave = async () => {
     setShowAddressView(false);
     const result = await send();
+    // Another address is still being saved.
+    if (!result) return;
     const isHere = navigation.isFocused();
-    if (result?.isDone && isHere) goBack();
-    if (!result || result.isDone) return;
+    if (result.isDone) {
+      if (isHere) goBack();
+      return;
+    }
     // Tell guests even if they have left the screen, because they expect the address to be saved.
     showAppAlert({
       title: restaurantName,

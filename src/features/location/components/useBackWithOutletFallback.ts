@@ -17,6 +17,7 @@ export const useBackWithOutletFallback = (isEnabled: boolean) => {
     if (!isActive) return;
     return backButton.listen(() => {
       void dispatch(checkLocationPermisionAndShowAddressSelectionModal());
+      // Lets the navigator go back.
       return false;
     });
   }, [dispatch, isActive]);

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { appState } from '@/platform/appState';
 import { system } from '@/platform/system';
+import { useAppReturn } from '@/shell/useAppReturn';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectOutletCount } from '@/store/slices/applicationState';
 import { selectHasLocationPermission } from '@/store/slices/locationState';
@@ -21,6 +21,17 @@ const secondCheckDelay = 3000;
 
 /** In metres. Shorter moves are ignored, because the position varies slightly even if the phone stays where it is. */
 const minDistance = 20;
+
+/** Calls `checkPosition` when the guest returns to the app and, on Android, once more after the map has opened. */
+const usePositionChecks = (checkPosition: () => Promise<void>, viewType: LocationParams['viewType']) => {
+  useAppReturn(checkPosition);
+  const checkAgain = useEffectEvent(checkPosition);
+  useEffect(() => {
+    if (system !== 'android' || viewType !== 'deliveryAddressView') return;
+    const timer = setTimeout(checkAgain, secondCheckDelay);
+    return () => clearTimeout(timer);
+  }, [viewType]);
+};
 
 /**
  * State of the map on the location screen. The map can follow the phone, which is marked by a dot. Once the guest has
@@ -53,23 +64,29 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   };
   const { isMapMoving, moveTo, endGuestMove, ...moves } = useMapMoves(switchToPin);
 
+  /** Returns a function that returns true until the guest chooses another place. */
+  const watchChoice = () => {
+    const count = choiceCount.current;
+    return () => count === choiceCount.current;
+  };
+
   /**
-   * Moves the map to the phone's position. Resolves to false if there is none, unless the guest has chosen another
-   * place in the meantime.
+   * Moves the map to the phone's position, unless the guest chooses another place in the meantime. Resolves to true if
+   * the position is unavailable.
    */
   const moveToPhone = async () => {
-    const choice = choiceCount.current;
-    const request =
+    const isCurrent = watchChoice();
+    // Only the other views show the names of the place.
+    const findPhone =
       viewType === 'confirmLocation'
         ? requestLocationPermissionAndGetLatLong
         : requestLocationPermissionAndGetLocationName;
-    const isWanted = () => choice === choiceCount.current && navigation.isFocused();
-    const coords = await dispatch(request(isWanted));
-    if (choice !== choiceCount.current) return true;
+    const coords = await dispatch(findPhone(() => isCurrent() && navigation.isFocused()));
+    if (!isCurrent()) return false;
     setIsFetchingUserLocation(false);
     if (coords) moveTo(coords);
     else switchToPin();
-    return Boolean(coords);
+    return !coords;
   };
 
   const offerSettings = () =>
@@ -77,6 +94,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
       onPressCancel: switchToPin,
       onSettingsOpened: () => {
         switchToPin();
+        // Set this last, because `switchToPin` resets it.
         hasOpenedSettings.current = true;
       },
     });
@@ -93,29 +111,18 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
    * Checks the position in the background. Reloads the names of the place only if the phone has moved, so that they
    * don't flicker.
    */
-  const checkPosition = useEffectEvent(async () => {
-    const isWanted = isFollowingPhone || hasOpenedSettings.current;
+  const checkPosition = async () => {
+    const mayMoveMap = isFollowingPhone || hasOpenedSettings.current;
     // If the position couldn't be read, the app doesn't try again until this check succeeds. So check even if the map
     // isn't following the phone.
-    if (!navigation.isFocused() || !(isWanted || hasLocationServiceOff)) return;
-    const choice = choiceCount.current;
+    if (!navigation.isFocused() || !(mayMoveMap || hasLocationServiceOff)) return;
+    const isCurrent = watchChoice();
     const coords = await dispatch(checkLocationPermissionStatus());
-    if (!coords || !isWanted || choice !== choiceCount.current) return;
+    if (!coords || !mayMoveMap || !isCurrent()) return;
     setMarker('dot');
     if (!isNear(coords, mapPoint, minDistance)) void moveToPhone();
-  });
-  useEffect(
-    () =>
-      appState.listen((state) => {
-        if (state === 'active') void checkPosition();
-      }),
-    [],
-  );
-  useEffect(() => {
-    if (system !== 'android' || viewType !== 'deliveryAddressView') return;
-    const timer = setTimeout(checkPosition, secondCheckDelay);
-    return () => clearTimeout(timer);
-  }, [viewType]);
+  };
+  usePositionChecks(checkPosition, viewType);
 
   return {
     isFollowingPhone,
@@ -131,8 +138,8 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     animateToUserLocation: async () => {
       setIsFetchingUserLocation(true);
       setMarker('dot');
-      const hasPlace = await moveToPhone();
-      if (!hasPlace && navigation.isFocused()) offerSettings();
+      const isUnavailable = await moveToPhone();
+      if (isUnavailable && navigation.isFocused()) offerSettings();
     },
   };
 };

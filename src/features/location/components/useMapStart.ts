@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useHasBeen } from '@/shell/useHasBeen';
 import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useMapPoint } from './useMapPoint';
 
@@ -9,8 +10,7 @@ import { useMapPoint } from './useMapPoint';
 export const useMapStart = (isNavigating: boolean, begin: () => void) => {
   const hasMap = useMapPoint() !== undefined;
   const [isMapReady, setIsMapReady] = useState(false);
-  const [isReady, setIsReady] = useState(false);
-  if (!isReady && !isNavigating && (isMapReady || !hasMap)) setIsReady(true);
+  const isReady = useHasBeen(!isNavigating && (isMapReady || !hasMap));
 
   useLoadWhenOnline(async () => {
     if (isReady) begin();

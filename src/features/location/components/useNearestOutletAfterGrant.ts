@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { goToOutletNear } from '@/features/outlets/actions/goToOutletNear';
-import { appState } from '@/platform/appState';
+import { useAppReturn } from '@/shell/useAppReturn';
 import { useAppDispatch } from '@/store/hooks';
 import { setIsSetToSetDeliveryAddress } from '@/store/setters/location';
 import { checkLocationPermissionStatus } from '../actions/checkLocationPermissionStatus';
@@ -37,18 +37,13 @@ export const useNearestOutletAfterGrant = (onClose: () => void) => {
     goToNearestOutlet(coords);
   };
 
-  const handleAppStateChange = useEffectEvent(async () => {
-    if (!(await dispatch(checkLocationPermissionStatus())) || !isOpen()) return;
+  const handleAppStateChange = async () => {
+    const hasPosition = await dispatch(checkLocationPermissionStatus());
+    if (!hasPosition || !isOpen()) return;
     const coords = await dispatch(getAndUpdateUserLatLong());
     if (coords && isOpen()) goToNearestOutlet(coords);
-  });
-  useEffect(
-    () =>
-      appState.listen((state) => {
-        if (state === 'active') void handleAppStateChange();
-      }),
-    [],
-  );
+  };
+  useAppReturn(handleAppStateChange);
 
   return { isSearching, onPressGrant };
 };

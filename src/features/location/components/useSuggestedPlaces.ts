@@ -25,8 +25,17 @@ export const useSuggestedPlaces = () => {
     if (navigationRef.isReady()) navigationRef.navigate('home');
   };
 
-  const places = addresses.length
-    ? addresses.map((place) => ({ place, title: capitalizeName(place.tag), details: addressDetails(place) }))
-    : recentLocations.filter(hasName).map((place) => ({ place, title: place.region, details: place.location_name }));
-  return places.map(({ place, ...texts }) => ({ ...texts, tag: place.tag, onPress: () => onSelectAddress(place) }));
+  if (addresses.length > 0)
+    return addresses.map((address) => ({
+      tag: address.tag,
+      title: capitalizeName(address.tag),
+      details: addressDetails(address),
+      onPress: () => onSelectAddress(address),
+    }));
+  return recentLocations.filter(hasName).map((location) => ({
+    tag: location.tag,
+    title: location.region,
+    details: location.location_name,
+    onPress: () => onSelectAddress(location),
+  }));
 };

@@ -13,8 +13,9 @@ export const isAnimateToCurrentLocation = (
   { viewType, animateToCurrentLocation = false, editAddressData }: LocationParams,
   { hasLocationPermission, outletCount }: Guest,
 ) => {
+  if (viewType === 'deliveryAddressView') return animateToCurrentLocation;
+  if (viewType !== 'addAddressView') return false;
   // With several outlets, guests are asked for the permission when they choose an outlet.
-  if (viewType === 'addAddressView' && hasLocationPermission === undefined) return outletCount <= 1;
-  if (viewType === 'addAddressView' && editAddressData) return false;
-  return (viewType === 'addAddressView' || viewType === 'deliveryAddressView') && animateToCurrentLocation;
+  if (hasLocationPermission === undefined) return outletCount <= 1;
+  return animateToCurrentLocation && !editAddressData;
 };

@@ -9,13 +9,14 @@ const tolerance = 2;
  * guest's moves choose a new point.
  */
 export const trackMapMoves = (start?: LatLong) => {
-  let place = start;
+  /** Where the map last stopped or, during the app's move, where it will stop. */
+  let expectedPoint = start;
   let mover: 'app' | 'guest' | undefined;
 
   return {
     /** Call this before the app moves the map to a point. */
     startAppMove(point: LatLong) {
-      place = point;
+      expectedPoint = point;
       mover = 'app';
     },
     /** Call this when the guest starts to drag the map. */
@@ -27,15 +28,15 @@ export const trackMapMoves = (start?: LatLong) => {
       if (mover === 'guest') mover = undefined;
     },
     /** Returns true if the app has to move the map to show the point. Always false while the guest is dragging it. */
-    mustMoveTo: (point: LatLong) => mover !== 'guest' && !isNear(point, place, tolerance),
+    mustMoveTo: (point: LatLong) => mover !== 'guest' && !isNear(point, expectedPoint, tolerance),
     /** Call this when the map has stopped. Returns true if the guest has moved it to a new point. */
     onStop(point: LatLong) {
-      const hasArrived = isNear(point, place, tolerance);
+      const isExpected = isNear(point, expectedPoint, tolerance);
       // The map is reporting where it stopped before the app's move, which isn't over yet.
-      if (!hasArrived && mover === 'app') return false;
-      place = point;
+      if (!isExpected && mover === 'app') return false;
+      expectedPoint = point;
       mover = undefined;
-      return !hasArrived;
+      return !isExpected;
     },
   };
 };

@@ -23,9 +23,9 @@ import type { LocationParams } from '../rules/isAnimateToCurrentLocation';
  * new params without the address.
  */
 const useEditedAddress = ({ viewType, editAddressData }: LocationParams) => {
-  const [edited, setEdited] = useState(editAddressData);
-  if (editAddressData && editAddressData !== edited) setEdited(editAddressData);
-  return viewType === 'editAddressView' ? edited : editAddressData;
+  const [lastAddress, setLastAddress] = useState(editAddressData);
+  if (editAddressData && editAddressData !== lastAddress) setLastAddress(editAddressData);
+  return viewType === 'editAddressView' ? lastAddress : editAddressData;
 };
 
 const useRestoreLocation = (viewType: LocationParams['viewType']) => {
@@ -48,14 +48,14 @@ export const LocationScreen = () => {
   const isNavigating = useIsNavigating();
   const map = useLocationMap(params, isNavigating);
   const [mapBottomPadding, setMapBottomPadding] = useState(0);
-  const [isVisible, setIsVisible] = useState(false);
+  const [isSearchOpen, setIsSearchOpen] = useState(false);
   useBackWithOutletFallback(viewType === 'deliveryAddressView');
   useRestoreLocation(viewType);
 
   const { isFetchingUserLocation, isPressedCurrentLocationButton } = map;
   const onChange = () => {
     map.keepPlace();
-    setIsVisible(true);
+    setIsSearchOpen(true);
   };
   const panelProps = { isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, onChange };
 
@@ -67,7 +67,8 @@ export const LocationScreen = () => {
       <AddressEntryBottomView
         key={editAddressData?.customer_address_id}
         {...panelProps}
-        {...{ isPressedCurrentLocationButton, editAddressData }}
+        isPressedCurrentLocationButton={isPressedCurrentLocationButton}
+        editAddressData={editAddressData}
         onEnterDetails={map.keepPlace}
       />
     );
@@ -91,7 +92,7 @@ export const LocationScreen = () => {
           {renderMapBottomView()}
         </View>
       </View>
-      <SearchDeliveryAddressModal isVisible={isVisible} onClose={() => setIsVisible(false)} />
+      <SearchDeliveryAddressModal isVisible={isSearchOpen} onClose={() => setIsSearchOpen(false)} />
     </ScreenFrame>
   );
 };

@@ -76,8 +76,8 @@ export const ManageAddress = () => {
   // Only wait briefly, because guests can add an address before the others have loaded.
   const isWaiting = useBriefLoading(isLoading);
   // If loading fails, the addresses can still arrive in another way, for example after the guest has saved one.
-  const [firstAddresses] = useState(savedAddresses);
-  const isMissing = isLost && firstAddresses === savedAddresses;
+  const [addressesOnMount] = useState(savedAddresses);
+  const isMissing = isLost && addressesOnMount === savedAddresses;
 
   const onEdit = (address: SavedAddress) => {
     dispatch(setAsideLocation());
@@ -94,8 +94,16 @@ export const ManageAddress = () => {
       message: label('want_to_delete_address', 'Are you sure you want to delete the address?'),
       noOfButtons: 2,
       // Don't delete anything while an address is being saved, because it may be this one.
-      onPressOk: () => void (isUpdatingAddress || remove(address)),
+      onPressOk: () => {
+        if (!isUpdatingAddress) void remove(address);
+      },
     });
+
+  const renderNote = () => {
+    if (isMissing) return <NotLoaded onTryAgain={tryAgain} />;
+    if (addresses.length > 0) return null;
+    return isLoading ? <SavedAddressesSkeleton /> : <NoSavedAddress />;
+  };
 
   return (
     <ScreenFrame
@@ -107,9 +115,7 @@ export const ManageAddress = () => {
       ) : (
         <>
           <AddButton />
-          {isLoading && !addresses.length && <SavedAddressesSkeleton />}
-          {isMissing && <NotLoaded onTryAgain={tryAgain} />}
-          {!isLoading && !isMissing && !addresses.length && <NoSavedAddress />}
+          {renderNote()}
           {addresses.map((address) => (
             <SavedAddressItem key={address.customer_address_id} item={address} onEdit={onEdit} onDelete={onDelete} />
           ))}

@@ -13,7 +13,9 @@ import { useBackWithOutletFallback } from '../components/useBackWithOutletFallba
 export const SearchDeliveryAddress = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'search-delivery-address-screen'>>();
   const search = useAddressSearch();
-  const onPressBack = useBackWithOutletFallback(!params);
+  // Only links and push messages pass params.
+  const isFromLink = Boolean(params);
+  const onPressBack = useBackWithOutletFallback(!isFromLink);
 
   return (
     <ScreenFrame

@@ -25,7 +25,9 @@ export const SelectLocation = () => {
   const brandColor = useAppSelector(selectBrandColor);
   const places = useSuggestedPlaces();
   const [isLocatingCurrentRegion, setIsLocatingCurrentRegion] = useState(false);
-  const onPressBack = useBackWithOutletFallback(!params);
+  // Only links and push messages pass params.
+  const isFromLink = Boolean(params);
+  const onPressBack = useBackWithOutletFallback(!isFromLink);
   useEffect(() => () => void dispatch(cancelSearchAddress()), [dispatch]);
 
   return (

@@ -38,7 +38,7 @@ export const EditProfile = ({
   const defaultCallingCode = useAppSelector((state) => state.applicationState.defaultCountryCallingCode);
   const isEmailRequired = useAppSelector((state) => state.applicationState.isCustomerEmailRequired);
   const [inputs, setInputs] = useState(() => inputsOf(customer, defaultCallingCode));
-  const [digits, setDigits] = useState(10);
+  const [digitCount, setDigitCount] = useState(10);
   const [isNumberEdited, setIsNumberEdited] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   /** Used as a key to reset the phone field after a failed save, because it reads its value only on mount. */
@@ -47,7 +47,7 @@ export const EditProfile = ({
 
   const change = (changes: Partial<ProfileInputs>) => setInputs((current) => ({ ...current, ...changes }));
   // Accept the stored number whatever its length, because other forms allow more digits than this one.
-  const hasNumber = isNumberEdited ? inputs.mobileNo.length === digits : inputs.mobileNo !== '';
+  const hasNumber = isNumberEdited ? inputs.mobileNo.length === digitCount : inputs.mobileNo !== '';
   const isComplete = hasNumber && inputs.fullName.trim() !== '' && isEmailAcceptable(inputs.email, isEmailRequired);
 
   const onFooterButtonPress = async () => {
@@ -85,14 +85,14 @@ export const EditProfile = ({
       />
       <EditProfilePhoneField
         key={failedSaves}
-        name={`${digits} - ${label('digit_no')}`}
+        name={`${digitCount} - ${label('digit_no')}`}
         defaultCountry={inputs.countryCode}
         value={inputs.mobileNo}
         onEdit={(number) => {
           setIsNumberEdited(true);
           if (number) change({ countryCode: number.dialCode, mobileNo: number.unmaskedPhoneNumber });
         }}
-        getPhoneInputMask={(mask) => setDigits(numberLength(mask))}
+        getPhoneInputMask={(mask) => setDigitCount(numberLength(mask))}
       />
       <EditProfileFooter
         title={footerButtonTitle}

@@ -48,7 +48,8 @@ export const EditProfilePhoneField = ({ name, onEdit, getPhoneInputMask, ...phon
   const label = useLabel();
   const { hasFocus, events } = useFocus();
   const [isFilled, setIsFilled] = useState(phone.value !== '');
-  // The field also reports its initial mask and number, which aren't edits. The mask may even cut the number short.
+  // The field also reports its initial mask and then its initial number, which aren't edits. The mask may even cut the
+  // number short.
   const isInitialReport = useRef(true);
   return (
     <IntlPhoneInput

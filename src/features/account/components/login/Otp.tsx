@@ -81,6 +81,7 @@ export const Otp = ({ number, onBack }: OtpProps) => {
     if (digits.length < codeLength || digits === code) return;
     if ((await dispatch(logInWithCode(digits))) !== false) return;
     setCode('');
+    // The alert about the wrong code closes the login, so nobody waits for another code.
     countdown.stop();
   };
   const notSent = label('otp_not_sent', 'The code could not be sent. Please try again.');

@@ -1,17 +1,20 @@
 import { useEffect, useState } from 'react';
 
+/** The value of `left` once the countdown is over, one second after 0. */
+const OVER = -1;
+
 /**
- * Counts down in seconds. The countdown is over when `left` is negative, one second after 0. It uses the clock, because
- * timers stop while the guest reads the text message in another app.
+ * Counts down in seconds, until `left` is negative. Uses the clock, because timers stop while the guest reads the text
+ * message in another app.
  */
 export const useCountdown = (seconds: number) => {
   const [startedAt, setStartedAt] = useState<number | null>(Date.now);
   const [left, setLeft] = useState(seconds);
-  const isRunning = startedAt !== null && left >= 0;
+  const isRunning = startedAt !== null && left > OVER;
 
   useEffect(() => {
     if (!isRunning) return;
-    const tick = () => setLeft(Math.max(-1, seconds - Math.round((Date.now() - startedAt) / 1000)));
+    const tick = () => setLeft(Math.max(OVER, seconds - Math.round((Date.now() - startedAt) / 1000)));
     const timer = setInterval(tick, 1000);
     return () => clearInterval(timer);
   }, [isRunning, seconds, startedAt]);
@@ -23,6 +26,6 @@ export const useCountdown = (seconds: number) => {
       setLeft(seconds);
     },
     stop: () => setStartedAt(null),
-    end: () => setLeft(-1),
+    end: () => setLeft(OVER),
   };
 };

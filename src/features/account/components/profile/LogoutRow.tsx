@@ -21,15 +21,13 @@ export const LogoutRow = () => {
     setIsLoggingOut(true);
     const isLoggedOut = await dispatch(logout());
     setIsLoggingOut(false);
+    if (!isLoggedOut) {
+      const message = label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.');
+      return showAppAlert({ title: label('logout', 'logout'), message });
+    }
     // Don't go home if the guest has already left the profile.
     const isStillHere = navigation.getState()?.routes.some(({ key }) => key === profile.key);
-    if (isLoggedOut) {
-      if (isStillHere) navigation.navigate('home');
-    } else
-      showAppAlert({
-        title: label('logout', 'logout'),
-        message: label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'),
-      });
+    if (isStillHere) navigation.navigate('home');
   };
   const ask = () =>
     showAppAlert({

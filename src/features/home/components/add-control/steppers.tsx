@@ -23,6 +23,9 @@ const StepperPlusSvg = () => (
 export const smallBox = { width: 96, height: 32, borderRadius: 5 };
 export const largeBox = { width: 120, height: 40, borderRadius: 8 };
 
+interface BoxProps {
+  box: typeof smallBox;
+}
 interface CountProps {
   quantity: number;
 }
@@ -36,47 +39,41 @@ const Count = ({ quantity }: CountProps) => (
   </AppText>
 );
 
-const enabledStepper = (box: typeof smallBox) => {
-  const Stepper = ({ quantity, onQuantityUpdate }: StepperProps) => {
-    const label = useLabel();
-    const backgroundColor = useAppSelector(selectBrandColor);
-    const step = useDebouncedSteps(onQuantityUpdate);
-    const renderEnd = (direction: Direction, name: string) => (
-      <AppTouchable isDimming hitSlop={6} aria-label={name} onPress={() => step(direction)} style={styles.end}>
-        {direction === 'decrement' ? <StepperMinusSvg /> : <StepperPlusSvg />}
-      </AppTouchable>
-    );
-    return (
-      <View role="group" aria-label={label('quantity', 'Quantity')} style={[styles.row, box, { backgroundColor }]}>
-        {renderEnd('decrement', label('decrease_quantity', 'Decrease quantity'))}
-        <Count quantity={quantity} />
-        {renderEnd('increment', label('increase_quantity', 'Increase quantity'))}
-      </View>
-    );
-  };
-  return Stepper;
+const Stepper = ({ box, quantity, onQuantityUpdate }: StepperProps & BoxProps) => {
+  const label = useLabel();
+  const backgroundColor = useAppSelector(selectBrandColor);
+  const step = useDebouncedSteps(onQuantityUpdate);
+  const renderEnd = (direction: Direction, name: string) => (
+    <AppTouchable isDimming hitSlop={6} aria-label={name} onPress={() => step(direction)} style={styles.end}>
+      {direction === 'decrement' ? <StepperMinusSvg /> : <StepperPlusSvg />}
+    </AppTouchable>
+  );
+  return (
+    <View role="group" aria-label={label('quantity', 'Quantity')} style={[styles.row, box, { backgroundColor }]}>
+      {renderEnd('decrement', label('decrease_quantity', 'Decrease quantity'))}
+      <Count quantity={quantity} />
+      {renderEnd('increment', label('increase_quantity', 'Increase quantity'))}
+    </View>
+  );
 };
 
 /** Looks like an enabled stepper, but has no buttons, because nothing can be ordered at the moment. */
-const disabledStepper = (box: typeof smallBox) => {
-  const Stepper = ({ quantity }: CountProps) => (
-    <View style={[styles.row, box, { backgroundColor: useAppSelector(selectBrandColor) }]}>
-      <View style={styles.end}>
-        <StepperMinusSvg />
-      </View>
-      <Count quantity={quantity} />
-      <View style={styles.end}>
-        <StepperPlusSvg />
-      </View>
+const DisabledStepper = ({ box, quantity }: CountProps & BoxProps) => (
+  <View style={[styles.row, box, { backgroundColor: useAppSelector(selectBrandColor) }]}>
+    <View style={styles.end}>
+      <StepperMinusSvg />
     </View>
-  );
-  return Stepper;
-};
+    <Count quantity={quantity} />
+    <View style={styles.end}>
+      <StepperPlusSvg />
+    </View>
+  </View>
+);
 
-export const BestSellerUpdateQuantityView = enabledStepper(smallBox);
-export const BestSellerQuantityDisableView = disabledStepper(smallBox);
-export const UpdateQuantityButton = enabledStepper(largeBox);
-export const DisableUpdateQuantity = disabledStepper(largeBox);
+export const BestSellerUpdateQuantityView = (props: StepperProps) => <Stepper {...props} box={smallBox} />;
+export const BestSellerQuantityDisableView = (props: CountProps) => <DisabledStepper {...props} box={smallBox} />;
+export const UpdateQuantityButton = (props: StepperProps) => <Stepper {...props} box={largeBox} />;
+export const DisableUpdateQuantity = (props: CountProps) => <DisabledStepper {...props} box={largeBox} />;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PRIMARY_BANNERS_SECTION, SECONDARY_BANNERS_SECTION, TARTARY_BANNERS_SECTION } from '@/constants/appConstants';
+import { useHasBeen } from '@/shell/useHasBeen';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsLoadingBannerList } from '@/store/slices/offersBannersState';
 import { appColors } from '@/ui/tokens/colors';
@@ -25,8 +25,7 @@ export const HomeScreenBanner = ({ bannerType }: { bannerType: keyof typeof look
   const { list, ...look } = looks[bannerType];
   const banners = useAppSelector((state) => state.offersBannersState[list]);
   const isLoading = useAppSelector(selectIsLoadingBannerList) && !banners;
-  const [wasLoading, setWasLoading] = useState(isLoading);
-  if (isLoading && !wasLoading) setWasLoading(true);
+  const wasLoading = useHasBeen(isLoading);
   if (!isLoading && !banners?.length) return null;
   return (
     <View style={wasLoading && { minHeight: look.height + DOTS_HEIGHT }}>

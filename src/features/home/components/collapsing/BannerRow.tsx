@@ -4,8 +4,8 @@ import { useAppSelector } from '@/store/hooks';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { BannerLink } from '../banners/BannerLink';
 
-const W = dimensions.fullWidth;
-const tileHeight = 0.747 * W - 120;
+const screenWidth = dimensions.fullWidth;
+const tileHeight = 0.747 * screenWidth - 120;
 
 interface Size {
   width: number;
@@ -51,8 +51,8 @@ export const PrimaryBannerList = () => {
   return (
     <BannerRow
       data={data ?? []}
-      single={{ width: 0.92 * W, height: 0.53 * W }}
-      tile={{ width: 0.747 * W, height: tileHeight }}
+      single={{ width: 0.92 * screenWidth, height: 0.53 * screenWidth }}
+      tile={{ width: 0.747 * screenWidth, height: tileHeight }}
       areTilesStretched
     />
   );
@@ -61,8 +61,8 @@ export const PrimaryBannerList = () => {
 export const SecondaryBannerList = ({ data }: { data: OutletBanner[] }) => (
   <BannerRow
     data={data}
-    single={{ width: W - 30, height: (0.53 * W) / 1.53 }}
-    tile={{ width: (0.747 * W) / 1.2, height: tileHeight }}
+    single={{ width: screenWidth - 30, height: (0.53 * screenWidth) / 1.53 }}
+    tile={{ width: (0.747 * screenWidth) / 1.2, height: tileHeight }}
   />
 );
 

@@ -8,6 +8,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { DINE_IN_MODE, SELF_SERVE } from '@/constants/appConstants';
+import type { OrderingModeKey } from '@/constants/records/outlet';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasModes, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -26,21 +27,8 @@ import { useLogoRowHeight } from './useLogoRowHeight';
 /** Used until the ordering modes have been measured. */
 const USUAL_TABS_HEIGHT = 133;
 
-/**
- * Another version of home, which only developers can open. When the page scrolls, the logo slides away, but the
- * ordering modes stay at the top.
- */
-export const CollapsingHeaderHomeLayout = () => {
-  const isLoading = useIsHomeLoading();
-  const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(useClosedFlags(), isLoading);
-  const isWaiting = isLoading || activeTabName !== null;
-  const hasModes = useAppSelector(selectHasModes);
-  const mode = useAppSelector(selectSelectedOrderingMode);
-  const tableDetail = useAppSelector(selectTableDetail);
-  const mayScroll = mode?.key !== DINE_IN_MODE || mode.restaurantOrderingMode === SELF_SERVE || Boolean(tableDetail);
-  const [tabViewHeight, setTabViewHeight] = useState(USUAL_TABS_HEIGHT);
-
-  const rowHeight = useLogoRowHeight();
+/** The scrolling of the page, with the animated styles of the header: `slide` hides the logo, `shade` is the shadow. */
+const useCollapsingHeader = (rowHeight: number, activeTabName: OrderingModeKey | null) => {
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const translationY = useSharedValue(0);
   const shadow = useSharedValue(0);
@@ -66,6 +54,26 @@ export const CollapsingHeaderHomeLayout = () => {
     shadow.set(0);
     page.current?.scrollTo({ y: translationY.get() > rowHeight ? rowHeight : 0, animated: false });
   }, [activeTabName, rowHeight, isShadowHeld, shadow, translationY]);
+
+  return { page, onScroll, slide, shade };
+};
+
+/**
+ * Another version of home, which only developers can open. When the page scrolls, the logo slides away, but the
+ * ordering modes stay at the top.
+ */
+export const CollapsingHeaderHomeLayout = () => {
+  const isLoading = useIsHomeLoading();
+  const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(useClosedFlags(), isLoading);
+  const isWaiting = isLoading || activeTabName !== null;
+  const hasModes = useAppSelector(selectHasModes);
+  const mode = useAppSelector(selectSelectedOrderingMode);
+  const tableDetail = useAppSelector(selectTableDetail);
+  const mayScroll = mode?.key !== DINE_IN_MODE || mode.restaurantOrderingMode === SELF_SERVE || Boolean(tableDetail);
+  const [tabViewHeight, setTabViewHeight] = useState(USUAL_TABS_HEIGHT);
+
+  const rowHeight = useLogoRowHeight();
+  const { page, onScroll, slide, shade } = useCollapsingHeader(rowHeight, activeTabName);
 
   return (
     <ScreenFrame edges={['top']} isScrolling={false}>

@@ -14,8 +14,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { StoreFrontIcon } from '../homeScreenIcons';
 
-const W = dimensions.fullWidth;
-const height = (0.53 * W) / 1.53;
+const screenWidth = dimensions.fullWidth;
+const height = (0.53 * screenWidth) / 1.53;
 
 const EnquiryBanner = ({ image }: { image?: string | null }) => {
   const dispatch = useAppDispatch();
@@ -95,7 +95,11 @@ export const FranchiseeInquiryAndNewOutletBanner = ({
       </AppText>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.list}>
         {outlets.map((outlet, index) => (
-          <NewOutletCard key={index} outlet={outlet} width={outlets.length === 1 ? W - 30 : 0.83 * W} />
+          <NewOutletCard
+            key={index}
+            outlet={outlet}
+            width={outlets.length === 1 ? screenWidth - 30 : 0.83 * screenWidth}
+          />
         ))}
       </ScrollView>
     </View>
@@ -111,7 +115,7 @@ const styles = StyleSheet.create({
   card: { minHeight: height, gap: 6, padding: 10, borderRadius: 10, borderWidth: 1, borderColor: appColors.ce2ddd },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   name: { flex: 1 },
-  logo: { width: 0.1 * W, height: 0.1 * W },
+  logo: { width: 0.1 * screenWidth, height: 0.1 * screenWidth },
   actions: { flexDirection: 'row', gap: 10, marginTop: 'auto' },
   action: {
     flexDirection: 'row',

@@ -7,6 +7,9 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { socialIcons } from '../sections/socialIcons';
 
+/** The size of the icons before they are scaled. */
+const ICON_SIZE = 32;
+
 const sizes: { [mediaName: string]: number } = {
   link_for_instagram: 60,
   link_for_facebook: 60,
@@ -26,7 +29,7 @@ export const SocialLinksSection = () => {
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.list}>
         {(links ?? []).map(({ media_name, link }, index) => {
           const size = sizes[media_name ?? ''];
-          const Icon = size ? socialIcons[media_name ?? ''] : undefined;
+          const Icon = socialIcons[media_name ?? ''];
           if (!link) return null;
           return (
             <AppTouchable
@@ -37,8 +40,8 @@ export const SocialLinksSection = () => {
               onPress={() => openExternalLink(link)}
               style={styles.tile}
             >
-              {Icon && (
-                <View style={{ transform: [{ scale: (size ?? 0) / 32 }] }}>
+              {Icon && size !== undefined && (
+                <View style={{ transform: [{ scale: size / ICON_SIZE }] }}>
                   <Icon fill={appColors.c000} />
                 </View>
               )}

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
+import { useHasBeen } from '@/shell/useHasBeen';
+import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppSelector } from '@/store/hooks';
 import { FeaturedItemLoader } from '@/ui/loaders/loaders';
 import { appColors } from '@/ui/tokens/colors';
@@ -13,16 +14,11 @@ const LOADING_TIMEOUT = 2500;
 export const HomeFeaturedItems = () => {
   const label = useLabel();
   const items = useAppSelector((state) => state.categoriesState.featuredItems);
-  const [isWaiting, setIsWaiting] = useState(true);
-  const isEmpty = items.length === 0;
-  if (isWaiting && !isEmpty) setIsWaiting(false);
-  useEffect(() => {
-    if (!isEmpty) return;
-    const timer = setTimeout(() => setIsWaiting(false), LOADING_TIMEOUT);
-    return () => clearTimeout(timer);
-  }, [isEmpty]);
+  const hadItems = useHasBeen(items.length > 0);
+  const isWaiting = useBriefLoading(!hadItems, LOADING_TIMEOUT);
 
-  if (isEmpty) return isWaiting ? <FeaturedItemLoader /> : null;
+  if (isWaiting) return <FeaturedItemLoader />;
+  if (items.length === 0) return null;
   return (
     <FoldingSection title={label('featured_item', 'Featured Items')}>
       {items

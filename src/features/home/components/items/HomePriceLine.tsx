@@ -62,10 +62,10 @@ export const HomePriceLine = ({
   isShort,
 }: HomePriceLineProps) => {
   const currencySymbol = useAppSelector(selectCurrencySymbol);
-  const isStruck = struckPrice !== undefined && (memberPrice ? !isShort : isStrikingForAll);
+  const mayShowStruckPrice = memberPrice ? !isShort : isStrikingForAll;
   return (
     <View style={styles.line}>
-      {isStruck && (
+      {mayShowStruckPrice && struckPrice !== undefined && (
         <AppText
           size={12}
           type="regular"

@@ -75,21 +75,21 @@ export const OrderingModeButtonGrid = ({
   const tabs = Object.values(useAppSelector(selectOrderingModeTabs));
   const isFindingOutlet = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
   const selected = useAppSelector(selectSelectedModeKey);
-  const [current, setCurrent] = useState<OrderingModeKey>(selected || DELIVERY_MODE);
-  const update = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [currentKey, setCurrentKey] = useState<OrderingModeKey>(selected || DELIVERY_MODE);
+  const updateTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   if (checkIsOutletClosed || isFindingOutlet || tabs.length < 2) return null;
 
   const press = (tab: OrderingModeTab) => {
     const key = tab.internalName;
-    if (key === current) return;
-    setCurrent(key);
+    if (key === currentKey) return;
+    setCurrentKey(key);
     dispatch(setDoNotShowBottomTabAccessories(true));
     dispatch(setBillingButtonData({ doNotShowButton: key !== DINE_IN_MODE }));
     if (key === PICK_UP_MODE) dispatch(toggleTakeAwayInfoModal({ isVisible: true }));
     jumpTo({ key, tab: key });
     dispatch(setSelectedDeliveryOption(key));
-    clearTimeout(update.current);
-    update.current = setTimeout(() => {
+    clearTimeout(updateTimer.current);
+    updateTimer.current = setTimeout(() => {
       const newRestaurantOrderingMode = tab.restaurantOrderingMode ?? key;
       void dispatch(updateDataOnTabChange({ data: tab, newRestaurantOrderingMode }));
       dispatch(setDoNotShowBottomTabAccessories(false));
@@ -110,7 +110,7 @@ export const OrderingModeButtonGrid = ({
             <View key={tab.key} style={{ width }}>
               <OrderingModeButton
                 tab={tab}
-                isSelected={tab.internalName === current}
+                isSelected={tab.internalName === currentKey}
                 isOff={isSelectedDeliveryConfigIsOff}
                 look={look}
                 onPress={() => press(tab)}

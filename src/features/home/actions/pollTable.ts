@@ -1,0 +1,30 @@
+import { delay } from 'es-toolkit/promise/delay';
+import { debounceFetchTableDetail } from '@/features/dine-in/actions/debounceFetchTableDetail';
+import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
+import { selectTableDetail } from '@/store/slices/applicationState';
+import type { AppThunk } from '@/store/thunk';
+import { selectMustPollTable } from '../selectors/selectMustPollTable';
+
+const PAUSE = 6000;
+const PAUSE_BEFORE_FIRST_ORDER = 15_000;
+
+/** After a move to another table, loads the new one. Forgets the old one if somebody has ordered at the new one. */
+const refreshNewTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { tableDetail, previouslyScannedTable, isShowTableChangeAlert } = getState().applicationState;
+  if (!tableDetail?.code || !previouslyScannedTable || isShowTableChangeAlert || tableDetail.isDeeplinkTable) return;
+  const table = await dispatch(fetchTableDetail({ qrData: tableDetail.code }));
+  if (table?.current_session) dispatch(setPreviouslyScannedTable({ data: null }));
+};
+
+/** Reloads the table again and again, because the staff may settle it at any moment. */
+export const pollTable =
+  (isCurrent: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await dispatch(refreshNewTable());
+    while (isCurrent() && selectMustPollTable(getState())) {
+      await dispatch(debounceFetchTableDetail(isCurrent));
+      const hasSession = Boolean(selectTableDetail(getState())?.current_session);
+      await delay(hasSession ? PAUSE : PAUSE_BEFORE_FIRST_ORDER);
+    }
+  };
