@@ -49,43 +49,43 @@ const showOfferError =
   };
 
 /**
- * Sends the request. The queue doesn't wait until the response has been applied, because that may take until the menu
- * has loaded. `rest` resolves to the final result.
+ * Sends the request and starts to apply the response. `isDone` is wrapped in an object, because the queue would
+ * otherwise wait for it, and applying the response can take until the menu has loaded.
  */
-const changeNow =
-  ({ started, failed, request, apply }: OfferChange): AppThunk<Promise<{ rest: boolean | Promise<boolean> }>> =>
+const sendChange =
+  ({ started, failed, request, apply }: OfferChange): AppThunk<Promise<{ isDone: boolean | Promise<boolean> }>> =>
   async (dispatch, getState) => {
-    const held = selectSelectedOutlet(getState());
-    const sent = cartSnapshotOf(getState());
-    if (!sent.cartId) return { rest: true };
     const fail = (failure?: ApiFailure) => {
       dispatch(failed);
       dispatch(showOfferError(failure));
-      return { rest: false };
+      return false;
     };
-    if (!held || selectNeedsSending(getState())) return fail();
+    const sent = cartSnapshotOf(getState());
+    if (!sent.cartId) return { isDone: true };
+    const outlet = selectSelectedOutlet(getState());
+    if (!outlet || selectNeedsSending(getState())) return { isDone: fail() };
 
     // Dispatch `started` again, because the response to an earlier request may have ended the loading state.
     dispatch(started);
-    const reply = await request(held.outlet_id, sent.cartId);
-    if (!reply.success && !isSilence(reply)) return fail(reply);
+    const reply = await request(outlet.outlet_id, sent.cartId);
+    if (!reply.success && !isSilence(reply)) return { isDone: fail(reply) };
     // The cart has been ordered or cleared since.
-    if (selectCartId(getState()) !== sent.cartId) return { rest: true };
-    const { cart, outlet: updated } = reply.data ?? {};
+    if (selectCartId(getState()) !== sent.cartId) return { isDone: true };
+    const { cart, outlet: outletUpdate } = reply.data ?? {};
     if (!cart || !isValidCartReply({ cart })) {
       // The server may have changed its copy anyway, so mark the cart as out of sync.
       dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-      return fail();
+      return { isDone: fail() };
     }
-    const outlet = updated ? mergeOutletUpdate(updated, held) : held;
-    if (updated) dispatch(applyOutletChanges(updated));
-    const applied = dispatch(apply({ cart, outletSettings: outlet.settings, sent }));
-    return {
-      rest: applied.then(
-        () => true,
-        () => fail().rest,
-      ),
-    };
+
+    const { settings: outletSettings } = outletUpdate ? mergeOutletUpdate(outletUpdate, outlet) : outlet;
+    if (outletUpdate) dispatch(applyOutletChanges(outletUpdate));
+    const applied = dispatch(apply({ cart, outletSettings, sent }));
+    const isDone = applied.then(
+      () => true,
+      () => fail(),
+    );
+    return { isDone };
   };
 
 /**
@@ -98,6 +98,6 @@ export const changeCartOffers =
   async (dispatch, getState) => {
     if (selectOutletId(getState()) && selectCartId(getState())) dispatch(change.started);
     if (selectNeedsSending(getState())) await dispatch(sendCart());
-    const { rest } = await queueCartRequest(() => dispatch(changeNow(change)));
-    return rest;
+    const { isDone } = await queueCartRequest(() => dispatch(sendChange(change)));
+    return isDone;
   };

@@ -8,8 +8,8 @@ import { discountAnnouncement } from '../rules/cartOffers';
 export const checkIsShowOfferDiscountPopUp =
   ({ cart }: { cart?: ServerCart | null }): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const offers = cart?.offers ?? [];
-    const { announced, popUp } = discountAnnouncement(offers, getState().cartState.offerListShowedDiscountPopUp);
-    dispatch(actionDispatcher('SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP', offers.length > 0 ? announced : {}));
+    const { offerListShowedDiscountPopUp } = getState().cartState;
+    const { announced, popUp } = discountAnnouncement(cart?.offers ?? [], offerListShowedDiscountPopUp);
+    dispatch(actionDispatcher('SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP', announced));
     if (popUp) dispatch(toggleDiscountAppliedPopUp({ isVisible: true, appliedDiscountInfo: popUp }));
   };

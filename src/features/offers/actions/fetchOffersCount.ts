@@ -38,12 +38,16 @@ export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, 
   const reply = await queryUntilAnswered(() => appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId)));
   // A newer request has replaced this one, for example because the guest has changed the outlet.
   if (!reply) return;
-  const { data } = reply;
-  const orderingModeWiseOffersCount = data?.ordering_mode_wise_offer_count;
-  const count = data && {
-    isVisibleOffersTab: filterOffersCount({ getState, orderingModeWiseOffersCount }),
-    isVisibleVouchers: Boolean(data.memberships?.length),
-    orderingModeWiseOffersCount,
-  };
-  dispatch(actionDispatcher('FETCH_OFFERS_COUNT_COMPLETE', count ?? false));
+  if (!reply.data) {
+    dispatch(actionDispatcher('FETCH_OFFERS_COUNT_COMPLETE', false));
+    return;
+  }
+  const { ordering_mode_wise_offer_count: orderingModeWiseOffersCount, memberships } = reply.data;
+  dispatch(
+    actionDispatcher('FETCH_OFFERS_COUNT_COMPLETE', {
+      isVisibleOffersTab: filterOffersCount({ getState, orderingModeWiseOffersCount }),
+      isVisibleVouchers: Boolean(memberships?.length),
+      orderingModeWiseOffersCount,
+    }),
+  );
 };

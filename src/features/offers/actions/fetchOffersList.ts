@@ -5,7 +5,7 @@ import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { queryOutletOffers } from './queryOutletOffers';
 
-const runs = { display_in_cart_tab: newestRun(), display_in_offers_tab: newestRun() };
+const startRun = { display_in_cart_tab: newestRun(), display_in_offers_tab: newestRun() };
 
 /**
  * Loads the outlet's offers for the offers tab or for the cart's coupon list. If the request fails, the list is empty.
@@ -16,7 +16,7 @@ export const fetchOffersList =
   async (dispatch, getState) => {
     const outletId = selectOutletId(getState());
     if (!outletId) return true;
-    const isNewest = runs[display_settings]();
+    const isNewest = startRun[display_settings]();
     dispatch(actionDispatcher('FETCH_OFFERS_LIST_START', display_settings));
     const { all, inMode, isAnswered } = await dispatch(queryOutletOffers(outletId, { display_settings }));
     if (!isNewest()) return true;

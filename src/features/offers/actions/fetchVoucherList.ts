@@ -4,6 +4,7 @@ import type { OfferDisplaySetting } from '@/constants/records/offer';
 import type { ServerId } from '@/constants/records/values';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectOutletId } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { queryOutletOffers } from './queryOutletOffers';
 import { getVoucherDetail } from './voucherPasses';
@@ -33,22 +34,21 @@ export const fetchVoucherList =
     return isAnswered;
   };
 
+const selectPassForSale = (state: RootState) => state.offerState.getVoucherDetail?.membership;
+
 /**
  * Loads the vouchers of the pass that is for sale. Loads that pass first if necessary, because a link can open the list
  * directly.
  */
 export const fetchVouchersForSale = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const pass = () => getState().offerState.getVoucherDetail?.membership;
-  if (!pass()) await dispatch(getVoucherDetail());
-  const membership_id = pass()?.id;
-  if (membership_id !== undefined)
-    return dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id }));
-  dispatch(
-    actionDispatcher('FETCH_VOUCHER_LIST_COMPLETE', {
-      orderingModeWiseData: [],
-      allVouchers: [],
-      membershipId: '',
-    }),
-  );
-  return pass() === null;
+  if (!selectPassForSale(getState())) await dispatch(getVoucherDetail());
+  const pass = selectPassForSale(getState());
+  if (pass?.id !== undefined)
+    return dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: pass.id }));
+
+  // No pass has an empty id, so the guest's own vouchers are loaded again when they go back.
+  const noVouchers = { orderingModeWiseData: [], allVouchers: [], membershipId: '' };
+  dispatch(actionDispatcher('FETCH_VOUCHER_LIST_COMPLETE', noVouchers));
+  // `null` means that no pass is for sale, `undefined` that the server hasn't answered.
+  return pass === null;
 };

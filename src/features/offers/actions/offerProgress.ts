@@ -41,7 +41,7 @@ const shouldAnimationRender =
       hasAnimated: offerState.hasAnimated,
       wasDecrement: categoriesState.updateQuantityType === 'decrement',
     });
-    if (hasAnimated !== offerState.hasAnimated) dispatch(actionDispatcher('SET_ANIMATED_OFFERS', hasAnimated));
+    dispatch(actionDispatcher('SET_ANIMATED_OFFERS', hasAnimated));
     return isCelebrating;
   };
 
@@ -69,7 +69,7 @@ const setApplicableDeliveryOffers =
 
 /**
  * Rebuilds the steps after a change to the cart or to the server's suggestions. Resolves to true if one has just been
- * unlocked.
+ * unlocked. It is asynchronous only because effects mustn't set state directly.
  */
 export const updateOfferProgress =
   (cartTotal: number): AppThunk<Promise<boolean>> =>

@@ -45,7 +45,7 @@ export const ApplyDiscountView = () => {
       <View style={styles.entry}>
         <AppTouchable isDimming hitSlop={0} onPress={() => navigation.navigate('apply-coupon-screen')}>
           <SmoothView squircleParams={{ cornerRadius: 12, cornerSmoothing: 1, fillColor: appColors.cfff }} style={size}>
-            <View style={[size, styles.card, hasSuggestion && styles.lipped]}>
+            <View style={[size, styles.card, hasSuggestion && styles.aboveSuggestion]}>
               <DiscountSeal fill={appColors.c00a03e} width={20} height={19} />
               <View style={styles.words}>
                 <AppText type="bold" numberOfLines={1} color={appColors.crgba087}>
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     backgroundColor: appColors.crgba0160,
   },
-  lipped: {
+  aboveSuggestion: {
     borderRadius: 13,
     borderWidth: 1,
     borderTopWidth: 0,

@@ -55,8 +55,10 @@ export const CartOfferSuggestion = () => {
   );
 };
 
-/** How much of the card is hidden behind the coupon button above it. */
-const BEHIND_ENTRY = 20;
+/** The margin below the coupon button, which the card has to cancel out. */
+const GAP = 15;
+/** How much of the card is hidden behind the coupon button. */
+const BEHIND_BUTTON = 20;
 
 const styles = StyleSheet.create({
   card: {
@@ -65,9 +67,9 @@ const styles = StyleSheet.create({
     gap: 10,
     width: dimensions.fullWidth - 30,
     height: 90,
-    marginTop: -15 - BEHIND_ENTRY,
+    marginTop: -GAP - BEHIND_BUTTON,
     marginHorizontal: 15,
-    paddingTop: BEHIND_ENTRY,
+    paddingTop: BEHIND_BUTTON,
     paddingHorizontal: 12,
     borderWidth: 2,
     borderTopWidth: 0,

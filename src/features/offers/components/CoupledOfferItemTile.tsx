@@ -9,7 +9,10 @@ import { PriceText, StruckPriceText } from '@/ui/items/PriceText';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { pairPrices } from '../rules/pairPrices';
+import { priceInPair } from '../rules/pairPrices';
+
+/** Four non-breaking spaces leave room for the marker, which lies on the first line of the title. */
+const MARKER_SPACE = '\u00a0'.repeat(4);
 
 interface CoupledOfferItemTileProps {
   /** If missing, the tile is a placeholder. */
@@ -32,7 +35,7 @@ export const CoupledOfferItemTile = ({ item, isItemFree }: CoupledOfferItemTileP
       </View>
     );
 
-  const { price, struck } = pairPrices(item, isItemFree, isMember);
+  const { price, struck } = priceInPair(item, isItemFree, isMember);
   const hasMarker = Boolean(item.show_agmark && item.food_type);
   return (
     <View style={styles.tile}>
@@ -40,7 +43,7 @@ export const CoupledOfferItemTile = ({ item, isItemFree }: CoupledOfferItemTileP
         <DishMarker foodItem={item} />
       </View>
       <AppText type="engsemibold" size={16} color={appColors.crgba087} numberOfLines={2}>
-        {`${hasMarker ? '\u00a0\u00a0\u00a0\u00a0' : ''}${item.translation[languageId]?.title ?? ''}`}
+        {`${hasMarker ? MARKER_SPACE : ''}${item.translation[languageId]?.title ?? ''}`}
       </AppText>
       <View style={styles.prices}>
         {struck !== undefined && <StruckPriceText type="engsemibold" amount={struck} style={styles.struck} />}

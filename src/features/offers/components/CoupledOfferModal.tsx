@@ -45,6 +45,22 @@ const useIsAddonCounted = () =>
     return Number(state.applicationState.bogoWithViewCategoryIds[String(categoryId)]) === 1;
   });
 
+/** Slides the sheet in and out. It stays mounted until it has slid out. */
+const useSlide = (isVisible: boolean) => {
+  const [isMounted, setIsMounted] = useState(false);
+  if (isVisible && !isMounted) setIsMounted(true);
+  const progress = useSharedValue(0);
+  const fading = useAnimatedStyle(() => ({ opacity: progress.get() }));
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: SLIDE_DISTANCE * (1 - progress.get()) }] }));
+  useEffect(() => {
+    progress.set(withTiming(isVisible ? 1 : 0, { duration: SLIDE_MS, easing: Easing.inOut(Easing.cubic) }));
+    if (isVisible) return;
+    const timer = setTimeout(() => setIsMounted(false), SLIDE_MS);
+    return () => clearTimeout(timer);
+  }, [isVisible, progress]);
+  return { isMounted, fading, sliding };
+};
+
 /** The sheet for choosing a pair of dishes. Doesn't cover the menu until both are chosen. */
 export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
   const dispatch = useAppDispatch();
@@ -54,25 +70,14 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
   const isBogo = useAppSelector((state) => state.uiModalsState.isBogoOfferApliedInCoupledModal);
   const freeKey = freeItemKey(pair, { isBogo, isAddonCounted: useIsAddonCounted() });
   const isComplete = Boolean(pair?.coupled_item2);
-  useAndroidBarColor(styles.overAll.backgroundColor, isVisible && isComplete);
+  useAndroidBarColor(styles.backdrop.backgroundColor, isVisible && isComplete);
   // The screen starts below the status bar, so the backdrop has to be extended upwards.
   const insets = useSafeAreaInsets();
-
-  const [isDrawn, setIsDrawn] = useState(false);
-  if (isVisible && !isDrawn) setIsDrawn(true);
-  const shown = useSharedValue(0);
-  const fading = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: SLIDE_DISTANCE * (1 - shown.get()) }] }));
-  useEffect(() => {
-    shown.set(withTiming(isVisible ? 1 : 0, { duration: SLIDE_MS, easing: Easing.inOut(Easing.cubic) }));
-    if (isVisible) return;
-    const timer = setTimeout(() => setIsDrawn(false), SLIDE_MS);
-    return () => clearTimeout(timer);
-  }, [isVisible, shown]);
-  if (!isDrawn) return null;
+  const { isMounted, fading, sliding } = useSlide(isVisible);
+  if (!isMounted) return null;
 
   return (
-    <Animated.View style={[styles.layer, isComplete && [styles.overAll, { top: -insets.top }], fading]}>
+    <Animated.View style={[styles.layer, isComplete && [styles.backdrop, { top: -insets.top }], fading]}>
       <Animated.View
         role="dialog"
         aria-label={label('second_item_here', 'SECOND ITEM HERE')}
@@ -99,7 +104,7 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
             disabled={!isComplete}
             aria-label={label('addButton', 'Add')}
             onPress={() => void dispatch(onPressAddToCart())}
-            style={[styles.add, !isComplete && styles.waiting]}
+            style={[styles.add, !isComplete && styles.disabled]}
           >
             <AppText
               type="engsemibold"
@@ -122,7 +127,7 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 6, justifyContent: 'flex-end', padding: 15 },
-  overAll: { backgroundColor: appColors.crgba053 },
+  backdrop: { backgroundColor: appColors.crgba053 },
   card: { borderRadius: 12, borderCurve: 'continuous', boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)' },
   panel: {
     flexDirection: 'row',
@@ -145,5 +150,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: appColors.cfff,
   },
-  waiting: { opacity: 0.6 },
+  disabled: { opacity: 0.6 },
 });

@@ -23,23 +23,25 @@ const useSteps = (cartTotal: number) => {
   const cartItems = useAppSelector(selectCartItems);
   const suggestions = useAppSelector((state) => state.offerState.suggestedOffer);
   const [isCelebrating, setIsCelebrating] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const confettiTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const celebrate = () => {
     setIsCelebrating(true);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => setIsCelebrating(false), CONFETTI_MS);
+    clearTimeout(confettiTimer.current);
+    confettiTimer.current = setTimeout(() => setIsCelebrating(false), CONFETTI_MS);
   };
-  const build = useEffectEvent(() => {
-    void dispatch(updateOfferProgress(cartTotal)).then((isNew) => isNew && celebrate());
+  const updateSteps = useEffectEvent(() => {
+    void dispatch(updateOfferProgress(cartTotal)).then((isNewlyUnlocked) => {
+      if (isNewlyUnlocked) celebrate();
+    });
   });
   // While the cart screen is open, don't load suggestions for the category, because they would replace those for the
   // whole cart.
   useEffect(() => {
     if (isFocused) dispatch(fetchCategorySuggestions());
   }, [dispatch, cartItems, isFocused]);
-  useEffect(() => build(), [cartItems, suggestions]);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => updateSteps(), [cartItems, suggestions]);
+  useEffect(() => () => clearTimeout(confettiTimer.current), []);
   return { isCelebrating, setIsCelebrating };
 };
 

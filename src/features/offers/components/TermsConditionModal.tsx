@@ -44,6 +44,7 @@ export const TermsConditionModal = ({ modalVisible, setModalVisible, item, isOff
     <BottomSheet
       isVisible={modalVisible}
       onClose={onClose}
+      // A tap on the backdrop doesn't close the sheet, but the back button does.
       onDismiss={(way) => way === 'back' && onClose()}
       label={heading}
       blur={10}

@@ -20,16 +20,17 @@ export const useOffersOfTab = () => {
   useEffect(() => {
     if (isFocused) void logAnalyticsEvent({ eventName: 'EVENT_NAME_VIEW_OFFERS' });
   }, [isFocused, language]);
-  const { isLoading, isLost, tryAgain } = useLoad(
-    async () => !isFocused || dispatch(fetchOffersList({ display_settings: DISPLAY_IN_OFFERS_TAB })),
-    `${isFocused} ${language}`,
-  );
+  const load = async () => {
+    if (!isFocused) return true;
+    return dispatch(fetchOffersList({ display_settings: DISPLAY_IN_OFFERS_TAB }));
+  };
+  const { isLoading, isLost, tryAgain } = useLoad(load, `${isFocused} ${language}`);
   return {
     offers,
     isFocused,
     isLoading: isLoading || isFetching || isFiltering,
     isLost,
     tryAgain,
-    setIsLoading: setIsFiltering,
+    setIsFiltering,
   };
 };

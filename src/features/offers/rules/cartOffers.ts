@@ -34,20 +34,15 @@ type Announced = CartState['offerListShowedDiscountPopUp'];
  * aren't announced, because the menu already shows the lower prices.
  */
 export const discountAnnouncement = (offers: OutletOffer[], announced: Announced) => {
-  const announceable = offers.filter(({ offer_type }) => offer_type !== MENU_DISCOUNT);
-  const unannounced = announceable.filter(({ offer_id }) => !announced[offer_id]);
+  if (offers.length === 0) return { announced: {} };
+  const withoutMenuDiscounts = offers.filter(({ offer_type }) => offer_type !== MENU_DISCOUNT);
+  // With only menu discounts, the record stays as it is, even entries of offers that have left the cart.
+  if (withoutMenuDiscounts.length === 0) return { announced };
+  const newOffers = withoutMenuDiscounts.filter(({ offer_id }) => !announced[offer_id]);
+  const codes = newOffers.map(({ coupon_code }) => coupon_code).filter(Boolean);
   return {
-    // If nothing can be announced, the old entries stay, even those of offers that have left the cart.
-    announced:
-      announceable.length > 0
-        ? Object.fromEntries(announceable.map(({ offer_id }) => [offer_id, true as const]))
-        : announced,
-    ...(unannounced.length > 0 && {
-      popUp: {
-        amount: savedBy(unannounced),
-        offerCode: unannounced.flatMap(({ coupon_code }) => coupon_code || []).join(', '),
-      },
-    }),
+    announced: Object.fromEntries(withoutMenuDiscounts.map(({ offer_id }) => [offer_id, true as const])),
+    popUp: newOffers.length > 0 ? { amount: savedBy(newOffers), offerCode: codes.join(', ') } : undefined,
   };
 };
 

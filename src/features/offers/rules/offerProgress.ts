@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit/array/partition';
 import { DELIVERY_MODE } from '@/constants/appConstants';
 import { readNumber, roundToCents } from '@/constants/readNumber';
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
@@ -9,11 +10,14 @@ import { isSameId } from '@/constants/serverValues';
 /** Takes the place of an offer id in the list of celebrated steps. */
 const FREE_DELIVERY_STEP = 'free_delivery';
 
-export const coversCategory = ({ categories }: ApplicableOffer, categoryId: ServerId | null) =>
-  !categories?.length || categories.some((id) => isSameId(id, categoryId));
+const includesId = (ids: (ServerId | null | undefined)[], id?: ServerId | null) =>
+  ids.some((each) => isSameId(each, id));
+
+export const coversCategory = ({ categories }: ApplicableOffer, categoryId?: ServerId | null) =>
+  !categories?.length || includesId(categories, categoryId);
 
 export const isInCategory = ({ itemCategory }: CartItemEntry, categoryId: ServerId | null) =>
-  categoryId !== null && [itemCategory?.category_id, itemCategory?.parent_id].some((id) => isSameId(id, categoryId));
+  categoryId !== null && includesId([itemCategory?.category_id, itemCategory?.parent_id], categoryId);
 
 const paidLines = (cartItems: CartItems) =>
   Object.values(cartItems).filter(({ promotional_quantity }) => !promotional_quantity);
@@ -26,8 +30,8 @@ const lineTotalOf = (cartItems: CartItems) =>
 export const visibleSteps = (offers: SuggestedOffer[], categoryId: ServerId | null, cartItems: CartItems) => {
   if (paidLines(cartItems).length === 0) return [];
   const candidates = offers.filter((offer) => coversCategory(offer, categoryId));
-  const locked = candidates.findIndex(({ is_unloacked }) => !is_unloacked);
-  return locked < 0 ? candidates : candidates.slice(0, locked + 1);
+  const firstLocked = candidates.findIndex(({ is_unloacked }) => !is_unloacked);
+  return firstLocked < 0 ? candidates : candidates.slice(0, firstLocked + 1);
 };
 
 interface Delivery {
@@ -40,13 +44,10 @@ interface Delivery {
 
 /** Returns the step towards free delivery if the outlet charges for delivering small orders, but not large ones. */
 export const freeDeliveryStep = ({ cartTotal, currencySymbol, mode, settings }: Delivery) => {
-  const above = settings?.delivery_charge_above_threshold;
-  const isOffered =
-    above !== undefined &&
-    above !== null &&
-    Number(above) === 0 &&
-    readNumber(settings?.delivery_charge_below_threshold) > 0;
-  if (mode !== DELIVERY_MODE || !isOffered) return undefined;
+  const chargeAbove = settings?.delivery_charge_above_threshold;
+  const isFreeAbove = chargeAbove != null && Number(chargeAbove) === 0;
+  const isChargedBelow = readNumber(settings?.delivery_charge_below_threshold) > 0;
+  if (mode !== DELIVERY_MODE || !isFreeAbove || !isChargedBelow) return undefined;
   const threshold = readNumber(settings?.delivery_charge_threshold);
   return {
     is_unloacked: cartTotal >= threshold,
@@ -62,57 +63,54 @@ interface Cart {
   cartTotal: number;
 }
 
-const countsDishes = (tier: ApplicableOffer, { cartItems }: Cart) => {
-  const least = tier.minimum_required_item_count ?? 0;
-  const count = itemCountOf(tier, cartItems);
-  const isAmountMissing = Boolean(tier.min_cart_amount) && lineTotalOf(cartItems) < (tier.min_cart_amount ?? 0);
-  return least > 0 && (count < least || !isAmountMissing);
-};
-
-const itemCountOf = ({ categories }: ApplicableOffer, cartItems: CartItems) =>
+const itemCountOf = (step: ApplicableOffer, cartItems: CartItems) =>
   Object.values(cartItems)
-    .filter(
-      ({ itemCategory }) =>
-        !categories?.length ||
-        categories.some((id) => isSameId(id, itemCategory?.category_id || itemCategory?.parent_id)),
-    )
+    .filter(({ itemCategory }) => coversCategory(step, itemCategory?.category_id || itemCategory?.parent_id))
     .reduce((sum, { total_quantity }) => sum + total_quantity, 0);
 
 /**
- * Returns how much of `calculateEndValue` the guest has reached. If an offer requires both a number of dishes and an
- * amount, that is the number of dishes until there are enough, and then the amount until it is high enough.
+ * Whether the ring counts dishes instead of money. If a step requires both, the ring counts dishes until there are
+ * enough, then money until the amount is reached, and then dishes again.
  */
-export const calculateCurrentValue = (tier: ApplicableOffer, cart: Cart) => {
-  if (countsDishes(tier, cart)) return itemCountOf(tier, cart.cartItems);
-  const isForAll = !tier.minimum_required_item_count && !tier.categories?.length;
+const countsDishes = (step: ApplicableOffer, { cartItems }: Cart) => {
+  const requiredCount = step.minimum_required_item_count ?? 0;
+  const hasEnoughDishes = itemCountOf(step, cartItems) >= requiredCount;
+  const isAmountReached = lineTotalOf(cartItems) >= (step.min_cart_amount ?? 0);
+  return requiredCount > 0 && (!hasEnoughDishes || isAmountReached);
+};
+
+/** How much of `calculateEndValue` the guest has reached: a number of dishes or an amount. */
+export const calculateCurrentValue = (step: ApplicableOffer, cart: Cart) => {
+  if (countsDishes(step, cart)) return itemCountOf(step, cart.cartItems);
+  const isForAll = !step.minimum_required_item_count && !step.categories?.length;
   return isForAll ? cart.cartTotal : lineTotalOf(cart.cartItems);
 };
 
-export const calculateEndValue = (tier: ApplicableOffer, cart: Cart) =>
-  (countsDishes(tier, cart) ? tier.minimum_required_item_count : tier.min_cart_amount) ?? 0;
+export const calculateEndValue = (step: ApplicableOffer, cart: Cart) =>
+  (countsDishes(step, cart) ? step.minimum_required_item_count : step.min_cart_amount) ?? 0;
 
 interface Celebrated {
+  /** The ids of the steps that have been celebrated. */
   hasAnimated: ServerId[];
   /** Whether the guest has just removed a dish. If so, only free delivery is celebrated. */
   wasDecrement: boolean;
 }
+
+const celebrationIdOf = ({ offer_id }: ApplicableOffer) => offer_id ?? FREE_DELIVERY_STEP;
 
 /**
  * Returns which steps have been celebrated after a change, and whether to celebrate now. A step that is locked again
  * can be celebrated again later.
  */
 export const celebrationOf = (steps: ApplicableOffer[], { hasAnimated, wasDecrement }: Celebrated) => {
-  const idOf = ({ offer_id }: ApplicableOffer) => offer_id ?? FREE_DELIVERY_STEP;
-  const isKnown = (step: ApplicableOffer) => hasAnimated.some((id) => isSameId(id, idOf(step)));
-  const unlocked = steps.filter(
-    (step) => step.is_unloacked && !isKnown(step) && (!wasDecrement || step.offer_id === undefined),
-  );
-  const locked = steps.filter((step) => !step.is_unloacked && isKnown(step)).map(idOf);
+  const [unlocked, locked] = partition(steps, ({ is_unloacked }) => Boolean(is_unloacked));
+  const lockedIds = locked.map(celebrationIdOf);
+  const newIds = unlocked
+    .filter(({ offer_id }) => !wasDecrement || offer_id === undefined)
+    .map(celebrationIdOf)
+    .filter((id) => !includesId(hasAnimated, id));
   return {
-    hasAnimated:
-      unlocked.length + locked.length > 0
-        ? [...hasAnimated.filter((id) => !locked.some((other) => isSameId(id, other))), ...unlocked.map(idOf)]
-        : hasAnimated,
-    isCelebrating: unlocked.length > 0,
+    hasAnimated: [...hasAnimated.filter((id) => !includesId(lockedIds, id)), ...newIds],
+    isCelebrating: newIds.length > 0,
   };
 };

@@ -1,5 +1,5 @@
 import type { PricedItem } from '@/store/slices/modals/itemModals';
-import { freeItemKey, pairPrices } from './pairPrices';
+import { freeItemKey, priceInPair } from './pairPrices';
 
 const dish = (price: number, more: Partial<PricedItem> = {}) =>
   ({ id: price, price, discounted_price: price, ...more }) as PricedItem;
@@ -36,5 +36,5 @@ it.each([
     { price: 180 },
   ],
 ])('the price of %s', (_, item, isFree, expected) => {
-  expect(pairPrices(item, isFree, false)).toEqual(expected);
+  expect(priceInPair(item, isFree, false)).toEqual(expected);
 });

@@ -1,6 +1,5 @@
 import { getPriceToLineThough, getPriceToPay } from '@/constants/prices';
 import { roundToCents } from '@/constants/readNumber';
-import type { Amount } from '@/constants/records/values';
 import type { ItemModals, PricedItem } from '@/store/slices/modals/itemModals';
 
 type Pair = NonNullable<ItemModals['coupledOfferItems']>;
@@ -23,20 +22,16 @@ export const freeItemKey = (pair: Pair | null, { isBogo, isAddonCounted }: Offer
   return valueOf(pair.coupled_item1) < valueOf(pair.coupled_item2) ? 'coupled_item1' : 'coupled_item2';
 };
 
-const differs = (one: Amount | undefined, other: Amount) => Boolean(one) && Number(one) !== Number(other);
-
-/**
- * Returns what a dish of the pair costs, and the old price to strike through. For a free dish, the guest only pays for
- * its add-ons.
- */
-export const pairPrices = (
+/** Returns what a dish of the pair costs, and the old price to strike through. */
+export const priceInPair = (
   item: PricedItem,
   isFree: boolean,
   isMember: boolean,
 ): { price: number; struck?: number } => {
-  const { price, amount = price, amount_without_discount: before, customizations } = item;
+  const { price, amount = price, amount_without_discount: oldAmount, customizations } = item;
+  // The guest still pays for the add-ons of a free dish.
   if (isFree) return { price: customizations ? roundToCents(amount - price) : 0 };
-  if (customizations) return { price: amount, struck: differs(before, amount) ? before : undefined };
+  if (customizations) return { price: amount, struck: oldAmount && oldAmount !== amount ? oldAmount : undefined };
   const prices = { ...item, userHasMembership: isMember };
   return { price: getPriceToPay(prices), struck: getPriceToLineThough(prices) };
 };

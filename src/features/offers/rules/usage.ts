@@ -1,14 +1,15 @@
 import { readNumber } from '@/constants/readNumber';
 import type { OutletOffer } from '@/constants/records/offer';
 
-const count = (value: number | null | undefined) => Math.trunc(readNumber(value));
+const readCount = (value: number | null | undefined) => Math.trunc(readNumber(value));
 
 /** Returns true if all guests together have reached the offer's limit. */
 export const isUsedUpByAll = ({ max_usage_count, offer_usage_count }: Partial<OutletOffer>) =>
-  count(max_usage_count) !== 0 && count(offer_usage_count) >= count(max_usage_count);
+  readCount(max_usage_count) !== 0 && readCount(offer_usage_count) >= readCount(max_usage_count);
 
 const isUsedUpByGuest = ({ max_usage_count_per_user, offer_usage_count_per_customer }: Partial<OutletOffer>) =>
-  count(max_usage_count_per_user) !== 0 && count(offer_usage_count_per_customer) >= count(max_usage_count_per_user);
+  readCount(max_usage_count_per_user) !== 0 &&
+  readCount(offer_usage_count_per_customer) >= readCount(max_usage_count_per_user);
 
 /** Returns true if the guest can't use the offer any more, because of their own limit or the limit for all guests. */
 export const isExhausted = (offer: Partial<OutletOffer>) => isUsedUpByAll(offer) || isUsedUpByGuest(offer);
@@ -18,8 +19,8 @@ export const isExhausted = (offer: Partial<OutletOffer>) => isUsedUpByAll(offer)
  * limit for all guests. Also returns 0 if there is no limit.
  */
 export const usesLeft = (offer: OutletOffer, isLoggedIn: boolean) => {
-  const ofAll = count(offer.max_usage_count);
-  const ofGuest = count(offer.max_usage_count_per_user);
-  if (ofGuest && isLoggedIn) return ofGuest - count(offer.offer_usage_count_per_customer);
-  return ofAll ? ofAll - count(offer.offer_usage_count) : ofGuest;
+  const limitForAll = readCount(offer.max_usage_count);
+  const limitPerGuest = readCount(offer.max_usage_count_per_user);
+  if (limitPerGuest && isLoggedIn) return limitPerGuest - readCount(offer.offer_usage_count_per_customer);
+  return limitForAll ? limitForAll - readCount(offer.offer_usage_count) : limitPerGuest;
 };

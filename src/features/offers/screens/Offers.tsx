@@ -11,10 +11,10 @@ import { PurchasedVoucher, type PurchasedVoucherProps } from '../components/vouc
 import { useVoucherData } from '../components/vouchers/useVoucherData';
 
 /** Shows the guest's own pass, or the one for sale if they have none. */
-const VoucherView = (vouchers: PurchasedVoucherProps) => {
+const VoucherView = (voucherLoad: PurchasedVoucherProps) => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasPass = useAppSelector((state) => Boolean(state.offerState.voucherCustomerDetail?.membership));
-  return isLoggedIn && hasPass ? <PurchasedVoucher {...vouchers} /> : <BuyVoucher />;
+  return isLoggedIn && hasPass ? <PurchasedVoucher {...voucherLoad} /> : <BuyVoucher />;
 };
 
 /** Shows the voucher pass and the outlet's offers, with tabs if there are both. */
@@ -27,7 +27,7 @@ export const Offers = () => {
     dispatch(clearPaymentState());
     dispatch(clearCheckOrderStatusState());
   }, [dispatch]);
-  const vouchers = useVoucherData();
+  const voucherLoad = useVoucherData();
 
   const hasBoth = hasVouchers && hasOffers;
   const isOnVouchers = hasBoth ? page === 'VOUCHERS' : hasVouchers;
@@ -37,7 +37,7 @@ export const Offers = () => {
       edges={['top']}
       header={hasBoth && <OffersSubTabs page={page} onChange={setPage} />}
     >
-      {isOnVouchers ? <VoucherView {...vouchers} /> : hasOffers && <StoreOffersList />}
+      {isOnVouchers ? <VoucherView {...voucherLoad} /> : hasOffers && <StoreOffersList />}
     </ScreenFrame>
   );
 };

@@ -54,6 +54,7 @@ export const ViewAllVoucher = () => {
       contentStyle={styles.screen}
       header={<ViewAllVoucherHeader />}
     >
+      {/* No skeleton while filtering: the list stays visible. */}
       <VoucherModeTabView type="vouchers" isFocused={isFocused} setIsLoading={() => undefined} />
       {isLoading ? (
         <VoucherSkeletonList />

@@ -12,7 +12,8 @@ export const changeCashback =
     dispatch(setUseRewardsPoints(isWanted));
     const undo = () => void dispatch(setUseRewardsPoints(!isWanted));
     await dispatch(whileCartIsBusy(cashbackBusyKey, () => dispatch(updateCart(undo))));
-    // If the server reports a problem, its response is only applied after the guest has closed the alert.
+    // If the server reports a problem, `showCartAlert` keeps the cart busy, and the response is only applied after the
+    // guest has closed the alert.
     await dispatch(waitWhile(selectIsCashbackBusy));
     return getState().cartState.isCashBackApplied === isWanted;
   };

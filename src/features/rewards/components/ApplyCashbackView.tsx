@@ -14,7 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { isSome } from '../rules/amounts';
+import { isNonZero } from '../rules/amounts';
 import { selectCanUseCashback, selectCartCashback, selectIsCashbackBusy } from '../selectors/cartCashback';
 import { CartSectionLoader } from './CartSectionLoader';
 
@@ -51,7 +51,7 @@ const Entry = () => {
   const cashbackData = useAppSelector(selectCartCashback);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const secondaryColor = useAppSelector(selectSecondaryColor);
-  const hasBalance = isSome(cashbackData.current_cashback);
+  const hasBalance = isNonZero(cashbackData.current_cashback);
   const secondLine = useSecondLine(isLoggedIn, hasBalance);
   const isEnabled = !isLoggedIn || hasBalance;
   const color = isEnabled ? appColors.crgba087 : appColors.cgray;
@@ -119,6 +119,7 @@ const styles = StyleSheet.create({
     height: DISC,
     alignItems: 'center',
     justifyContent: 'center',
+    // Centres the disc in the gap, and makes it take up no space.
     marginTop: (GAP - DISC) / 2,
     marginBottom: -(GAP + DISC) / 2,
     borderRadius: DISC,

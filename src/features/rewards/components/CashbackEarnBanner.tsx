@@ -6,7 +6,7 @@ import { PokerCoinSvg } from '@/ui/icons/icons';
 import { BlinkView } from '@/ui/items/BlinkView';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
-import { isSome } from '../rules/amounts';
+import { isNonZero } from '../rules/amounts';
 import { selectCartCashback } from '../selectors/cartCashback';
 
 /** Shows how much cashback the guest will earn with this order. */
@@ -15,7 +15,7 @@ export const CashbackEarnBanner = () => {
   const symbol = useAppSelector(selectCurrencySymbol);
   const secondaryColor = useAppSelector(selectSecondaryColor);
   const { can_earn_cashback: earned } = useAppSelector(selectCartCashback);
-  if (!isSome(earned)) return null;
+  if (!isNonZero(earned)) return null;
   return (
     <View style={styles.banner}>
       <BlinkView containerStyle={StyleSheet.absoluteFill}>

@@ -17,12 +17,12 @@ interface LoadableSectionProps {
  * failed.
  */
 export const LoadableSection = ({
-  page: { isPending, isMissing, tryAgain },
+  page: { isReady, isMissing, tryAgain },
   minHeight,
   children,
 }: LoadableSectionProps) => {
   const brandColor = useAppSelector(selectBrandColor);
-  if (!isPending && !isMissing) return children;
+  if (isReady) return children;
   return (
     <View style={[styles.waiting, { minHeight }]}>
       {isMissing ? <NotLoaded onTryAgain={tryAgain} /> : <ActivityIndicator color={brandColor} />}

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { useLoad } from '@/shell/useLoad';
 import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppSelector } from '@/store/hooks';
@@ -11,7 +10,6 @@ interface Options {
   load: () => Promise<boolean>;
   /** Whether there is older data that can be shown while loading. */
   isKnown: boolean;
-  onVisit?: () => void;
 }
 
 /**
@@ -19,19 +17,16 @@ interface Options {
  * a skeleton of the whole page. This lasts two seconds at most, and is skipped if there is older data or the guest
  * isn't logged in. After that, show the page, and wrap what is still missing in a `LoadableSection`.
  */
-export const useLoadOnVisit = ({ load, isKnown, onVisit }: Options) => {
+export const useLoadOnVisit = ({ load, isKnown }: Options) => {
   const isFocused = useIsFocused();
   const language = useAppSelector(selectLanguage);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const visit = useEffectEvent(() => onVisit?.());
-  useEffect(() => {
-    if (isFocused) visit();
-  }, [isFocused, language]);
-  const { isLoading, isLost, tryAgain } = useLoad(async () => !isFocused || load(), `${isFocused} ${language}`);
+  const loadIfVisited = async () => (isFocused ? load() : true);
+  const { isLoading, isLost, tryAgain } = useLoad(loadIfVisited, `${isFocused} ${language}`);
   const isBriefLoading = useBriefLoading(isLoading);
   return {
     needsSkeleton: isBriefLoading && isLoggedIn && !isKnown,
-    isPending: isLoading && !isKnown,
+    isReady: isKnown || (!isLoading && !isLost),
     isMissing: isLost && !isKnown,
     tryAgain,
   };

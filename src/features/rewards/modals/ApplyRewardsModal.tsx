@@ -11,7 +11,7 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { changeCashback } from '../actions/changeCashback';
-import { isSome, splitAmount } from '../rules/amounts';
+import { isNonZero, splitAmount } from '../rules/amounts';
 import { selectCartCashback, selectIsCashbackBusy } from '../selectors/cartCashback';
 
 /** How long the guest sees the updated cart before the pop-up covers it, in milliseconds. */
@@ -21,7 +21,7 @@ const applyCashback = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   if (!(await dispatch(changeCashback(true)))) return;
   await delay(TIME_UNTIL_POP_UP);
   const cashback = selectCartCashback(getState());
-  if (isSome(cashback.usable_customer_cashback))
+  if (isNonZero(cashback.usable_customer_cashback))
     dispatch(toggleRemeedRewardsPointsModal({ isVisible: true, cashback }));
 };
 
@@ -49,9 +49,9 @@ export const ApplyRewardsModal = ({ isVisible, onClose }: ModalProps) => {
       isDismissable={!isBusy}
       contentStyle={styles.content}
     >
+      {/* A tap on the text closes the sheet, like a tap on the backdrop. */}
       <View
         onStartShouldSetResponder={() => true}
-        // A tap on the text closes the sheet, like a tap on the backdrop.
         onResponderRelease={isBusy ? undefined : onClose}
         style={styles.words}
       >

@@ -3,7 +3,7 @@ import type { CartCashback } from '@/constants/records/cart';
 import type { Amount } from '@/constants/records/values';
 
 /** Returns false if the amount is missing or 0, because neither is shown to guests. */
-export const isSome = (amount: Amount | null | undefined) => Boolean(readNumber(amount));
+export const isNonZero = (amount: Amount | null | undefined) => Boolean(readNumber(amount));
 
 /** Splits an amount at the decimal point, because some screens show the decimals in a smaller font. */
 export const splitAmount = (amount: Amount | null | undefined) => {

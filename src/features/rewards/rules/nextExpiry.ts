@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import type { UserRewardPointsData } from '@/constants/records/customer';
 import { readEndDate } from '@/constants/serverValues';
-import { isSome } from './amounts';
+import { isNonZero } from './amounts';
 
 dayjs.extend(relativeTime);
 
@@ -13,6 +13,6 @@ dayjs.extend(relativeTime);
 export const nextExpiry = ({ expiration_points: points, closest_expiration_date: date }: UserRewardPointsData) => {
   const now = dayjs();
   const end = readEndDate(date);
-  if (!isSome(points) || !end.isAfter(now)) return undefined;
+  if (!isNonZero(points) || !end.isAfter(now)) return undefined;
   return { points, time: end.isSame(now, 'day') ? end.from(now) : end.startOf('day').from(now.startOf('day')) };
 };

@@ -2,7 +2,8 @@ import type { OrderingModeTab } from '@/constants/records/outlet';
 import { splitAmount } from './amounts';
 import { cashbackEntryTexts } from './cashbackEntryTexts';
 import { nextExpiry } from './nextExpiry';
-import { areAllPercentagesSame, getCaseBackForOrderingMode, modesWithCashback } from './redeemPercentage';
+import { areAllPercentagesSame, modesWithCashback } from './redeemPercentage';
+import { getCaseBackForOrderingMode } from './rewardsTabPercentage';
 
 test.each([
   [45.5, '45', '.5'],

@@ -10,17 +10,20 @@ export interface DateRange {
   end_date: string;
 }
 
-const textOf = (day: Dayjs) => day.format('YYYY-MM-DD');
-const rangeOf = (first: Dayjs, last = first): DateRange => ({ start_date: textOf(first), end_date: textOf(last) });
+export const dateKeyOf = (day: Dayjs) => day.format('YYYY-MM-DD');
+const rangeOf = (first: Dayjs, last = first): DateRange => ({
+  start_date: dateKeyOf(first),
+  end_date: dateKeyOf(last),
+});
 
 export const today = () => rangeOf(dayjs());
-export const thisMonth = () => rangeOf(dayjs().startOf('month'), dayjs());
 
 /** Returns the dates for a filter. For the custom filter, these are the ones that the guest has picked. */
 export const periodOf = (name: FilterName, picked: DateRange): DateRange => {
   if (name === 'today') return today();
   if (name === 'yesterday') return rangeOf(dayjs().subtract(1, 'day'));
-  return name === 'this month' ? thisMonth() : picked;
+  if (name === 'this month') return rangeOf(dayjs().startOf('month'), dayjs());
+  return picked;
 };
 
 /** Returns the text next to the filter button. */

@@ -29,9 +29,11 @@ export const FaqDetail = () => {
   const faqs = useAppSelector((state) =>
     isAboutClub ? (selectUserMembershipData(state).faqs ?? none) : state.userState.rewardsPointFaqs,
   );
-  const load = () => dispatch(isAboutClub ? fetchMembershipData() : fetchRewardsPointsFaqs());
-  const { isLoading, isLost, tryAgain } = useLoad(async () => faqs.length > 0 || load());
   const isEmpty = faqs.length === 0;
+  const { isLoading, isLost, tryAgain } = useLoad(async () => {
+    if (!isEmpty) return true;
+    return dispatch(isAboutClub ? fetchMembershipData() : fetchRewardsPointsFaqs());
+  });
   return (
     <ScreenFrame header={<DrawerScreensHeader title="Faq" onBack={goBack} />} contentStyle={styles.content}>
       <AppText role="heading" aria-level={2} type="engsemibold" size={16}>

@@ -23,7 +23,7 @@ export const RewardsFaqListScreen = () => {
   const goBack = useGoBack();
   const brandColor = useAppSelector(selectBrandColor);
   const stored = useAppSelector((state) => state.userState.rewardsPointFaqs);
-  const { isLoading, isLost, tryAgain } = useLoad(async () => Boolean(params) || dispatch(fetchRewardsPointsFaqs()));
+  const { isLoading, isLost, tryAgain } = useLoad(async () => (params ? true : dispatch(fetchRewardsPointsFaqs())));
   const faqs = Array.isArray(params?.data) ? params.data : stored;
   const title = label('frequently_asked_questions', 'Frequently Asked Questions');
   return (

@@ -17,7 +17,7 @@ import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
 import { type AppliedFilter, FilterView } from '../components/statement/FilterView';
 import { StatementSkeleton } from '../components/statement/skeletons';
 import { columns, StatementItem } from '../components/statement/StatementItem';
-import { periodOf, thisMonth } from '../rules/statementPeriod';
+import { periodOf, today } from '../rules/statementPeriod';
 
 const Caption = (props: AppTextProps) => (
   <AppText size={8} type="black" uppercase numberOfLines={1} color={appColors.cfff} {...props} />
@@ -52,7 +52,7 @@ export const RewardsStatementScreen = () => {
   const goBack = useGoBack();
   const label = useLabel();
   const statement = useAppSelector((state) => state.userState.rewardsStatement);
-  const [filter, setFilter] = useState<AppliedFilter>(() => ({ name: 'this month', range: thisMonth() }));
+  const [filter, setFilter] = useState<AppliedFilter>(() => ({ name: 'this month', picked: today() }));
   // Counts the choices, so that choosing the same filter again reloads the list.
   const [choices, setChoices] = useState(0);
   const apply = (chosen: AppliedFilter) => {
@@ -61,7 +61,7 @@ export const RewardsStatementScreen = () => {
   };
   const days = Object.entries(statement).reverse();
   const { isLoading, isLost, tryAgain } = useLoad(
-    () => dispatch(fetchRewardsStatement(periodOf(filter.name, filter.range))),
+    () => dispatch(fetchRewardsStatement(periodOf(filter.name, filter.picked))),
     String(choices),
   );
   return (

@@ -31,6 +31,7 @@ export const RewardsTabScreen = () => {
         <WelcomeBonusCard />
         <RewardsTabEarnCard />
         <RewardsTabUseCard activeMode={activeMode} setActiveMode={setActiveMode} />
+        {/* Mounted again on every visit, so that all answers are closed. */}
         {isFocused && <RewardsPointsScreen />}
       </ScrollView>
       {page.needsSkeleton && (

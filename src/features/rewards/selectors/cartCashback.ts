@@ -2,7 +2,7 @@ import type { CartCashback } from '@/constants/records/cart';
 import { selectCartOffers, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
-import { isSome } from '../rules/amounts';
+import { isNonZero } from '../rules/amounts';
 
 /** Marks cashback as the part of the cart that is being updated. */
 export const cashbackBusyKey = 'rewards-points-loader';
@@ -16,7 +16,7 @@ export const selectCartCashback = (state: RootState) => selectChargesAndAmount(s
 
 /** True if cashback pays for part of the cart. */
 export const selectIsCashbackUsed = (state: RootState) =>
-  state.cartState.isCashBackApplied && isSome(selectCartCashback(state).usable_customer_cashback);
+  state.cartState.isCashBackApplied && isNonZero(selectCartCashback(state).usable_customer_cashback);
 
 /** True if the restaurant has cashback, none has been applied yet, and the cart's offers allow it. */
 export const selectCanUseCashback = (state: RootState) => {

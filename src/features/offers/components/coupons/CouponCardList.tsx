@@ -13,14 +13,14 @@ interface CouponCardListProps {
   onShowMorePress: (offerId: ServerId) => void;
 }
 
-export const CouponCardList = (terms: CouponCardListProps) => {
+export const CouponCardList = (props: CouponCardListProps) => {
   const label = useLabel();
   const coupons = useAppSelector((state) => state.offerState.coupons);
   return (
     <FlatList
       data={coupons}
       keyExtractor={(_, index) => String(index)}
-      renderItem={({ item }) => <CouponCard item={item} {...terms} />}
+      renderItem={({ item }) => <CouponCard item={item} {...props} />}
       ListEmptyComponent={
         <AppText type="bold" uppercase color={appColors.cgray} style={styles.empty}>
           {label('no_offers_found')}

@@ -23,7 +23,7 @@ export const CouponDescription = ({ offer, isOpen, onOpen }: CouponDescriptionPr
   const canOpen = !isOpen && terms.length > 0;
   return (
     <AppTouchable role={canOpen ? 'button' : 'none'} disabled={!canOpen} onPress={onOpen} style={styles.block}>
-      <AppText type="engsemibold" color={appColors.c666666} lineHeight={20} style={styles.description}>
+      <AppText type="engsemibold" color={appColors.c666666} lineHeight={LINE} style={styles.words}>
         {offer.description}
       </AppText>
       {canOpen && (
@@ -48,7 +48,6 @@ export const CouponDescription = ({ offer, isOpen, onOpen }: CouponDescriptionPr
 
 const styles = StyleSheet.create({
   block: { gap: 8, paddingTop: 12, borderTopWidth: 1, borderTopColor: appColors.cf0f0f0 },
-  description: { lineHeight: 20 },
   more: { textDecorationLine: 'underline' },
   // Empty lines keep their height.
   term: { width: dimensions.fullWidth - 40, minHeight: LINE, paddingLeft: 15 },

@@ -16,30 +16,30 @@ const segment = { width: 88, height: 32 };
 export const OffersModeTabView = (props: ModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
-  const { listed, activeIndex, sliding, onPress } = useModeChoice({
+  const { modes, activeIndex, sliding, onPress } = useModeChoice({
     ...props,
     segmentWidth: segment.width,
-    all: useAppSelector((state) => state.offerState.allOffers),
+    allOffers: useAppSelector((state) => state.offerState.allOffers),
     filter: (activeTab) => dispatch(filterOffers({ activeTab })),
   });
   return (
     <View style={styles.band}>
-      {listed.length > 1 && (
+      {modes.length > 1 && (
         <SmoothView
           role="tablist"
           squircleParams={{ cornerRadius: 10, cornerSmoothing: 1, fillColor: appColors.cebebeb }}
-          style={[styles.track, { width: segment.width * listed.length, height: segment.height }]}
+          style={[styles.track, { width: segment.width * modes.length, height: segment.height }]}
         >
           {activeIndex >= 0 && (
             <Animated.View style={[styles.highlight, segment, { backgroundColor: brandColor }, sliding]} />
           )}
           <EvenTexts
             {...modeNameFont}
-            texts={listed.map(({ label }) => label)}
+            texts={modes.map(({ label }) => label)}
             maxWidth={segment.width - 2 * SEGMENT_PADDING}
           >
             {(look) =>
-              listed.map((mode, index) => (
+              modes.map((mode, index) => (
                 <ModeSegment
                   key={mode.key}
                   name={mode.label}

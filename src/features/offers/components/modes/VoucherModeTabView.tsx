@@ -17,45 +17,56 @@ interface VoucherModeTabViewProps extends ModeTabViewProps {
   type?: 'vouchers';
 }
 
-const usualWidth = 62;
-const longestWidth = (dimensions.fullWidth - 32) / 3;
+const USUAL_WIDTH = 62;
+/** Three segments fill the screen, except for its margins. */
+const MAX_WIDTH = (dimensions.fullWidth - 32) / 3;
+const NAME_MARGIN = 6;
 const DIVIDER = 1;
-/** Heights for names with one line and with two lines. */
-const heights = [23, 34];
+const ONE_LINE_HEIGHT = 23;
+const TWO_LINES_HEIGHT = 34;
+
+/** Segments only get wider if the longest name needs it. */
+const segmentWidthFor = (longestName: number) => {
+  const fits = longestName + 2 * DIVIDER < USUAL_WIDTH - 1;
+  return fits ? USUAL_WIDTH : Math.min(longestName + 2 * NAME_MARGIN, MAX_WIDTH);
+};
 
 /** Small tabs that choose the ordering mode for vouchers or store offers. */
 export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
   const [longestName, setLongestName] = useState(0);
-  const isRoomy = longestName + 2 * DIVIDER < usualWidth - 1;
-  const width = isRoomy ? usualWidth : Math.min(longestName + 12, longestWidth);
-  const { listed, activeIndex, sliding, onPress } = useModeChoice({
+  const width = segmentWidthFor(longestName);
+  const isForVouchers = type === 'vouchers';
+  const { modes, activeIndex, sliding, onPress } = useModeChoice({
     ...props,
     segmentWidth: width,
-    all: useAppSelector(({ offerState }) => (type === 'vouchers' ? offerState.allVouchers : offerState.allOffers)),
-    filter: (activeTab) => dispatch(type === 'vouchers' ? filterVouchers({ activeTab }) : filterOffers({ activeTab })),
+    allOffers: useAppSelector(({ offerState }) => (isForVouchers ? offerState.allVouchers : offerState.allOffers)),
+    filter: (activeTab) => dispatch(isForVouchers ? filterVouchers({ activeTab }) : filterOffers({ activeTab })),
   });
-  if (listed.length <= 1) return null;
-  const [left, right] = [activeIndex === 0 ? 4 : 0, activeIndex === listed.length - 1 ? 4 : 0];
-  const corners = {
-    borderTopLeftRadius: left,
-    borderBottomLeftRadius: left,
-    borderTopRightRadius: right,
-    borderBottomRightRadius: right,
-  };
-  const names = listed.map(({ label }) => label);
+  if (modes.length <= 1) return null;
+  const names = modes.map(({ label }) => label);
+  const lastIndex = modes.length - 1;
   return (
     <View role="tablist" style={[styles.track, { borderColor: brandColor }]}>
       <EvenTexts {...modeNameFont} texts={names} maxWidth={width - 2 * DIVIDER}>
         {(look) => {
-          const segment = { width, height: heights[look.numberOfLines - 1] };
+          const segment = { width, height: look.numberOfLines === 1 ? ONE_LINE_HEIGHT : TWO_LINES_HEIGHT };
           return (
             <>
               {activeIndex >= 0 && (
-                <Animated.View style={[styles.highlight, segment, corners, { backgroundColor: brandColor }, sliding]} />
+                <Animated.View
+                  style={[
+                    styles.highlight,
+                    segment,
+                    activeIndex === 0 && styles.roundLeft,
+                    activeIndex === lastIndex && styles.roundRight,
+                    { backgroundColor: brandColor },
+                    sliding,
+                  ]}
+                />
               )}
-              {listed.map((mode, index) => (
+              {modes.map((mode, index) => (
                 <ModeSegment
                   key={mode.key}
                   name={mode.label}
@@ -65,7 +76,7 @@ export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) 
                   style={[
                     segment,
                     styles.segment,
-                    index < listed.length - 1 && { borderRightWidth: DIVIDER, borderRightColor: brandColor },
+                    index < lastIndex && { borderRightWidth: DIVIDER, borderRightColor: brandColor },
                   ]}
                 />
               ))}
@@ -88,4 +99,6 @@ const styles = StyleSheet.create({
   },
   segment: { paddingHorizontal: 0 },
   highlight: { position: 'absolute' },
+  roundLeft: { borderTopLeftRadius: 4, borderBottomLeftRadius: 4 },
+  roundRight: { borderTopRightRadius: 4, borderBottomRightRadius: 4 },
 });

@@ -4,6 +4,7 @@ import type { OutletOffer } from '@/constants/records/offer';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { useAppSelector } from '@/store/hooks';
 import { selectModeToOrderIn, selectOrderingModeTabs } from '@/store/slices/applicationState';
+import { useOnChange } from '@/ui/useOnChange';
 
 const SLIDE_MS = 375;
 /** How long to show a skeleton after a press. If the list changed at once, guests might not notice. */
@@ -16,47 +17,51 @@ export interface ModeTabViewProps {
   setIsLoading: (isLoading: boolean) => void;
 }
 
-interface Choice extends ModeTabViewProps {
+interface ModeChoiceOptions extends ModeTabViewProps {
   segmentWidth: number;
-  /** The unfiltered list. */
-  all: OutletOffer[];
-  filter: (activeTab: OrderingModeTab) => void;
+  /** The offers for all ordering modes. */
+  allOffers: OutletOffer[];
+  /** Reduces the list on screen to the offers for this mode. */
+  filter: (mode: OrderingModeTab) => void;
 }
 
-/**
- * Lets the guest choose the ordering mode of a list of offers. The choice starts with the mode that is selected in the
- * app, and returns to it on every visit. It doesn't change the mode in the app.
- */
-export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, all, filter }: Choice) => {
-  const tabs = useAppSelector(selectOrderingModeTabs);
-  const listed = Object.values(tabs).filter(({ isStatic }) => !isStatic);
-  const appMode = useAppSelector(selectModeToOrderIn)?.key;
-
-  const resetKey = `${appMode} ${isFocused}`;
-  const [choice, setChoice] = useState({ resetKey, key: appMode });
-  if (choice.resetKey !== resetKey) setChoice({ resetKey, key: appMode });
-  const activeIndex = listed.findIndex(({ key }) => key === choice.key);
-
-  // Filter the list again when it has been reloaded, because a new list is for the mode selected in the app. Also
-  // filter it when the choice has been reset, because it still shows the previous choice.
-  const showChosen = useEffectEvent(() => {
-    const mode = listed[activeIndex];
-    if (mode && isFocused && all.length > 0) filter(mode);
-  });
-  useEffect(() => showChosen(), [all, resetKey]);
-
+/** Slides the highlight to the active segment. */
+const useSlidingHighlight = (activeIndex: number, segmentWidth: number) => {
   const offset = useSharedValue(0);
   useEffect(() => {
     const target = Math.max(0, activeIndex) * segmentWidth;
     offset.set(withTiming(target, { duration: SLIDE_MS, easing: Easing.elastic(1) }));
   }, [activeIndex, segmentWidth, offset]);
-  const sliding = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  return useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+};
+
+/**
+ * Lets the guest choose the ordering mode of a list of offers. The choice starts with the mode that is selected in the
+ * app, and returns to it on every visit. It doesn't change the mode in the app.
+ */
+export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, allOffers, filter }: ModeChoiceOptions) => {
+  const modes = Object.values(useAppSelector(selectOrderingModeTabs)).filter(({ isStatic }) => !isStatic);
+  const appModeKey = useAppSelector(selectModeToOrderIn)?.key;
+
+  const [chosenKey, setChosenKey] = useState(appModeKey);
+  const resetTrigger = `${appModeKey} ${isFocused}`;
+  useOnChange(resetTrigger, () => setChosenKey(appModeKey));
+  const activeIndex = modes.findIndex(({ key }) => key === chosenKey);
+  const sliding = useSlidingHighlight(activeIndex, segmentWidth);
+
+  // Filter the list again when it has been reloaded, because a new list is for the mode selected in the app. Also
+  // filter it when the choice has been reset, because it still shows the previous choice.
+  const filterAgain = useEffectEvent(() => {
+    const mode = modes[activeIndex];
+    if (mode && isFocused && allOffers.length > 0) filter(mode);
+  });
+  useEffect(() => filterAgain(), [allOffers, resetTrigger]);
 
   const onPress = (mode: OrderingModeTab) => {
     setIsLoading(true);
-    setChoice({ resetKey, key: mode.key });
+    setChosenKey(mode.key);
     filter(mode);
     setTimeout(() => setIsLoading(false), SKELETON_MS);
   };
-  return { listed, activeIndex, sliding, onPress };
+  return { modes, activeIndex, sliding, onPress };
 };

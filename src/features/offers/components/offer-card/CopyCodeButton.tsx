@@ -34,18 +34,18 @@ export const CopyCodeButton = ({ offer, disabled }: CopyCodeButtonProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const isCopied = useAppSelector(
-    ({ uiModalsState: { copiedCodeId } }) => copiedCodeId !== '' && isSameId(copiedCodeId, offer.offer_id),
+  const copiedId = useAppSelector((state) => state.uiModalsState.copiedCodeId);
+  const isCopied = copiedId !== '' && isSameId(copiedId, offer.offer_id);
+  const [copyDebounced] = useState(() =>
+    debounce((pressedOffer: Partial<OutletOffer>) => void dispatch(copyCode(pressedOffer)), DEBOUNCE_MS),
   );
-  const [copy] = useState(() =>
-    debounce((copied: Partial<OutletOffer>) => void dispatch(copyCode(copied)), DEBOUNCE_MS),
-  );
-  const backgroundColor = disabled ? 'rgba(128, 128, 128, 0.3)' : isCopied ? appColors.c2ECC71 : brandColor;
+  const enabledColor = isCopied ? appColors.c2ECC71 : brandColor;
+  const backgroundColor = disabled ? 'rgba(128, 128, 128, 0.3)' : enabledColor;
   return (
     <AppTouchable
       isDimming
       disabled={disabled}
-      onPress={() => copy(offer)}
+      onPress={() => copyDebounced(offer)}
       style={[styles.button, { backgroundColor }]}
     >
       <AppText

@@ -14,7 +14,7 @@ import { isBlank, termsOf } from '../../rules/offerTexts';
 import { TermList } from './TermList';
 
 /** If the terms take up more lines than this, only this many terms are shown. */
-const MAX_TERMS = 4;
+const COLLAPSED_COUNT = 4;
 
 interface AllTermsProps {
   title?: string;
@@ -37,7 +37,7 @@ const AllTerms = ({ title, terms, isVisible, onClose }: AllTermsProps) => (
       <AppText type="bold" size={18} uppercase style={styles.centred}>
         {title}
       </AppText>
-      <TermList terms={terms} count={terms.length} />
+      <TermList terms={terms} />
     </AppTouchable>
   </CentredModal>
 );
@@ -67,9 +67,9 @@ export const OfferFrontView = ({ offer }: { offer: Partial<OutletOffer> }) => {
       {terms.length > 0 && (
         <View>
           <TermList
-            terms={isCollapsed ? terms.slice(0, MAX_TERMS) : terms}
-            count={terms.length}
-            onLines={(lines) => lines > MAX_TERMS && setIsCollapsed(true)}
+            terms={terms}
+            maxCount={isCollapsed ? COLLAPSED_COUNT : undefined}
+            onLines={(lines) => lines > COLLAPSED_COUNT && setIsCollapsed(true)}
           />
           {isCollapsed && (
             <AppTouchable isDimming aria-label={more} onPress={() => setIsShowingAll(true)}>

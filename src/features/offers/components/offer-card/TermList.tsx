@@ -5,18 +5,19 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 interface TermListProps {
   terms: string[];
-  /** The number of all terms, including hidden ones. The last of them has no bullet. */
-  count: number;
+  /** Hides all terms after this many. */
+  maxCount?: number;
+  /** Called with the number of lines on screen. */
   onLines?: (lines: number) => void;
 }
 
 const LINE = 18;
 
-export const TermList = ({ terms, count, onLines }: TermListProps) => (
+export const TermList = ({ terms, maxCount, onLines }: TermListProps) => (
   <View onLayout={({ nativeEvent }) => onLines?.(Math.round(nativeEvent.layout.height / LINE))} style={styles.terms}>
-    {terms.map((term, index) => (
+    {terms.slice(0, maxCount).map((term, index) => (
       <View key={index} style={styles.term}>
-        {index < count - 1 && (
+        {index < terms.length - 1 && (
           <AppText size={12} lineHeight={LINE} style={[styles.words, styles.bullet]}>
             -
           </AppText>

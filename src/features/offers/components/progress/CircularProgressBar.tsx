@@ -45,31 +45,34 @@ export const CircularProgressBar = ({
   isUnlocked = false,
 }: CircularProgressBarProps) => {
   const isMotionReduced = useReducedMotion();
-  const shown = useSharedValue(currentValue);
+  const shownValue = useSharedValue(currentValue);
   const checkOpacity = useSharedValue(0);
-  const [isCompleted, setIsCompleted] = useState(false);
+  // Stays true, so that the check mark only fades in the first time.
+  const [hasBeenFull, setHasBeenFull] = useState(false);
 
   useEffect(() => {
-    shown.set(withTiming(currentValue, { duration }));
-    if (isCompleted || currentValue < endValue) return;
-    const complete = () => {
-      setIsCompleted(true);
+    shownValue.set(withTiming(currentValue, { duration }));
+    if (hasBeenFull || currentValue < endValue) return;
+    const onFull = () => {
+      setHasBeenFull(true);
       checkOpacity.set(withTiming(1, { duration: CHECK_MS }));
     };
-    const timer = setTimeout(complete, isMotionReduced ? 0 : duration);
+    const timer = setTimeout(onFull, isMotionReduced ? 0 : duration);
     return () => clearTimeout(timer);
-  }, [currentValue, endValue, duration, isCompleted, isMotionReduced, shown, checkOpacity]);
+  }, [currentValue, endValue, duration, hasBeenFull, isMotionReduced, shownValue, checkOpacity]);
 
   const radius = (size - strokeWidth - borderWidth) / 2;
-  const length = 2 * Math.PI * radius;
+  const circumference = 2 * Math.PI * radius;
   const filling = useAnimatedProps(() => ({
     strokeDashoffset:
-      endValue > startValue ? interpolate(shown.get(), [startValue, endValue], [length, 0], Extrapolation.CLAMP) : 0,
+      endValue > startValue
+        ? interpolate(shownValue.get(), [startValue, endValue], [circumference, 0], Extrapolation.CLAMP)
+        : 0,
   }));
   const fading = useAnimatedStyle(() => ({ opacity: checkOpacity.get() }));
 
-  const isChecked = currentValue >= endValue && isUnlocked;
-  const isFilled = isChecked && isCompleted;
+  const hasCheckMark = isUnlocked && currentValue >= endValue;
+  const isFilled = hasCheckMark && hasBeenFull;
   const centre = { cx: size / 2, cy: size / 2 };
   return (
     <View aria-hidden style={{ width: size, height: size }}>
@@ -90,12 +93,12 @@ export const CircularProgressBar = ({
             stroke={color}
             strokeWidth={strokeWidth}
             strokeLinecap="round"
-            strokeDasharray={[length, length]}
+            strokeDasharray={[circumference, circumference]}
             animatedProps={filling}
           />
         </Svg>
       </View>
-      {isChecked && (
+      {hasCheckMark && (
         <Animated.View style={[StyleSheet.absoluteFill, fading]}>
           <Svg width={size} height={size}>
             <Path

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
   Easing,
+  Extrapolation,
   interpolate,
   type SharedValue,
   useAnimatedStyle,
@@ -14,7 +15,9 @@ import { dimensions } from '@/ui/tokens/dimensions';
 interface ConfettiBurstProps {
   count: number;
   origin: { x: number; y: number };
+  /** How long the explosion takes, in milliseconds. */
   explosionSpeed?: number;
+  /** How long the fall takes, in milliseconds. */
   fallSpeed?: number;
   colors?: string[];
   fadeOut?: boolean;
@@ -62,22 +65,18 @@ const Confetti = ({ piece, progress, origin, fadeOut }: ConfettiProps) => {
   const { leftDelta, topDelta, swingDelta, rotateX, rotateY, rotateZ, isRound, ...look } = piece;
   const flying = useAnimatedStyle(() => {
     const time = progress.get();
-    const turn = (degrees: number) => `${(degrees * time) / 2}deg`;
+    const rotationTo = (degrees: number) => `${(degrees * time) / 2}deg`;
+    const left = leftDelta * dimensions.fullWidth;
     const top = origin.y - (topDelta * dimensions.fullHeight) / 6;
     return {
       opacity: (fadeOut ? interpolate(time, [0, 1.8, 2], [1, 1, 0]) : 1) * interpolate(time, [0, 1, 2], [1, 1, 0.5]),
       transform: [
-        {
-          translateX: interpolate(
-            time,
-            [0, 1, 2],
-            [origin.x, leftDelta * dimensions.fullWidth, leftDelta * dimensions.fullWidth],
-          ),
-        },
-        { translateY: interpolate(time, [0, 1, 1 + topDelta, 2.001], [origin.y, top, origin.y, origin.y]) },
-        { rotateX: turn(3600 * rotateX) },
-        { rotateY: turn(1800 * rotateY) },
-        { rotate: turn(720 * rotateZ) },
+        { translateX: interpolate(time, [0, 1], [origin.x, left], Extrapolation.CLAMP) },
+        { translateY: interpolate(time, [0, 1, 1 + topDelta], [origin.y, top, origin.y], Extrapolation.CLAMP) },
+        { rotateX: rotationTo(3600 * rotateX) },
+        { rotateY: rotationTo(1800 * rotateY) },
+        { rotate: rotationTo(720 * rotateZ) },
+        // Comes after the rotations, so the pieces sway in different directions.
         { translateX: interpolate(time, [0, 0.4, 1.2, 2], [0, -30 * swingDelta, 30 * swingDelta, 0]) },
       ],
     };
@@ -108,7 +107,9 @@ export const ConfettiBurst = ({
     const timer = setTimeout(onEnd, explosionSpeed + fallSpeed);
     return () => clearTimeout(timer);
   }, [explosionSpeed, fallSpeed, progress]);
-  return pieces.map((piece, index) => <Confetti key={index} {...{ piece, progress, origin, fadeOut }} />);
+  return pieces.map((piece, index) => (
+    <Confetti key={index} piece={piece} progress={progress} origin={origin} fadeOut={fadeOut} />
+  ));
 };
 
 const styles = StyleSheet.create({ piece: { position: 'absolute' }, round: { borderRadius: 8 } });

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import { dimensions } from '@/ui/tokens/dimensions';
@@ -8,11 +7,7 @@ const origin = { x: dimensions.fullWidth / 2, y: -20 };
 
 /** Shows one burst of confetti, unless the phone is set to reduce motion. */
 export const ConfettiEffect = ({ setShowAnimation }: { setShowAnimation: (isShown: boolean) => void }) => {
-  const isMotionReduced = useReducedMotion();
-  useEffect(() => {
-    if (isMotionReduced) setShowAnimation(false);
-  }, [isMotionReduced, setShowAnimation]);
-  if (isMotionReduced) return null;
+  if (useReducedMotion()) return null;
   return (
     <View aria-hidden style={styles.layer}>
       <ConfettiBurst

@@ -3,7 +3,7 @@ import type { ApplicableOffer } from '@/constants/records/offer';
 import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
-import { AppText } from '@/ui/text/AppText';
+import { AppText, type AppTextProps } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { calculateCurrentValue, calculateEndValue } from '../../rules/offerProgress';
@@ -19,13 +19,33 @@ interface OfferStepProps {
 }
 
 const RING = 37;
-/** Left offsets of the rings. Each ring overlaps the one before it. */
-const ringLeft = [undefined, 23, 39, 53];
+/** Left offsets of the second, third and later rings. Each ring overlaps the one before it. */
+const STACKED_LEFT = [23, 39, 53];
+/** The texts are narrower if there are several steps, because the stacked rings need more room. */
+const textWidthFor = (stepCount: number) => dimensions.fullWidth - 30 - (stepCount === 1 ? 74 : 104);
+
+const Code = (props: AppTextProps) => <AppText type="bold" numberOfLines={1} color={appColors.crgba087} {...props} />;
+const Hint = (props: AppTextProps) => (
+  <AppText type="engsemibold" size={12} numberOfLines={1} color={appColors.c7c7f8b} {...props} />
+);
 
 const savingOf = ({ offer_id, max_discount_amount }: ApplicableOffer) => {
   if (offer_id === undefined) return 'Apply coupon to get free delivery';
   return max_discount_amount ? `Apply coupon to save upto ${max_discount_amount}` : 'Apply coupon to get this offer';
 };
+
+const StepTexts = ({ step }: { step: ApplicableOffer }) =>
+  step.is_unloacked ? (
+    <>
+      <Code>{`Unloacked "${step.coupon_code}"`}</Code>
+      <Hint>{savingOf(step)}</Hint>
+    </>
+  ) : (
+    <>
+      <Hint>{step.messages?.[0]}</Hint>
+      <Code>{`with "${step.coupon_code}"`}</Code>
+    </>
+  );
 
 /** Shows the progress towards an offer as a ring. The last step also has a text. */
 export const OfferStep = ({ step, index, count, cartTotal, areAllUnlocked }: OfferStepProps) => {
@@ -35,19 +55,14 @@ export const OfferStep = ({ step, index, count, cartTotal, areAllUnlocked }: Off
   if (areAllUnlocked && !isLast) return null;
 
   const cart = { cartItems, cartTotal };
-  const [code, hint] = [
-    <AppText key="code" type="bold" numberOfLines={1} color={appColors.crgba087}>
-      {`${step.is_unloacked ? 'Unloacked' : 'with'} "${step.coupon_code}"`}
-    </AppText>,
-    <AppText key="hint" type="engsemibold" size={12} numberOfLines={1} color={appColors.c7c7f8b}>
-      {step.is_unloacked ? savingOf(step) : step.messages?.[0]}
-    </AppText>,
-  ];
-  const left = areAllUnlocked || index === 0 ? undefined : ringLeft[Math.min(index, 3)];
-  const gap = count === 1 || areAllUnlocked ? 8 : dimensions.fullWidth * 0.04 * index;
+  const isStacked = index > 0 && !areAllUnlocked;
+  const textPosition = {
+    marginLeft: isStacked ? dimensions.fullWidth * 0.04 * index : 8,
+    width: textWidthFor(count),
+  };
   return (
     <>
-      <View style={left !== undefined && [styles.stacked, { left }]}>
+      <View style={isStacked && [styles.stacked, { left: STACKED_LEFT[index - 1] ?? STACKED_LEFT.at(-1) }]}>
         <CircularProgressBar
           size={RING}
           strokeWidth={6}
@@ -61,8 +76,8 @@ export const OfferStep = ({ step, index, count, cartTotal, areAllUnlocked }: Off
         />
       </View>
       {isLast && (
-        <View style={[styles.words, { marginLeft: gap, width: dimensions.fullWidth - 30 - (count === 1 ? 74 : 104) }]}>
-          {step.is_unloacked ? [code, hint] : [hint, code]}
+        <View style={[styles.words, textPosition]}>
+          <StepTexts step={step} />
         </View>
       )}
     </>

@@ -25,7 +25,7 @@ export const OfferCard = ({ item }: { item: OutletOffer }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const uri = useAppSelector(selectAppFooterLogo);
-  const count = usesLeft(item, useAppSelector(selectIsLoggedIn));
+  const remainingUses = usesLeft(item, useAppSelector(selectIsLoggedIn));
   const [isOpen, setIsOpen] = useState(false);
   const [titleLines, setTitleLines] = useState(1);
   const more = label('show_more', 'show more');
@@ -41,7 +41,7 @@ export const OfferCard = ({ item }: { item: OutletOffer }) => {
           hideLoaderAndHideErrorView
           style={styles.logo}
         />
-        {count > 0 && <GradientPill text={`x${count} usable`} size={10} style={styles.badge} />}
+        {remainingUses > 0 && <GradientPill text={`x${remainingUses} usable`} size={10} style={styles.badge} />}
       </View>
       <View style={{ paddingTop: titleLines > 1 ? 10 : 27 }}>
         <AppText

@@ -12,10 +12,10 @@ import { OfferLoader } from './OfferLoader';
 /** Shows the selected outlet's offers in two columns. */
 export const StoreOffersList = () => {
   const { bottom } = useSafeAreaInsets();
-  const { offers, isFocused, isLoading, isLost, tryAgain, setIsLoading } = useOffersOfTab();
+  const { offers, isFocused, isLoading, isLost, tryAgain, setIsFiltering } = useOffersOfTab();
   return (
     <View style={styles.page}>
-      <VoucherModeTabView isFocused={isFocused} setIsLoading={setIsLoading} />
+      <VoucherModeTabView isFocused={isFocused} setIsLoading={setIsFiltering} />
       {isLoading ? (
         <OfferLoader rows={offers.length || 2} />
       ) : (

@@ -36,7 +36,8 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
   // The price isn't known yet.
   if (pass === undefined) return null;
   const price = String(pass?.price ?? 0);
-  const buy = label('buy_quilo_pass_at');
+  const buyLabel = label('buy_quilo_pass_at');
+  const textBeforePrice = buyLabel ? `${buyLabel} @ ` : 'Buy Quilo Pass@ ';
   const onPressBuy = () => {
     dispatch(setLoginNextScreen('offers'));
     dispatch(setIsVoucherPaymentFlow(true));
@@ -48,7 +49,7 @@ export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
       isBuying
       style={style}
       disabled={!pass || mayOwnPass}
-      text={(buy ? `${buy} @ ` : 'Buy Quilo Pass@ ') + symbol + price}
+      text={`${textBeforePrice}${symbol}${price}`}
       onPress={onPressBuy}
     />
   );

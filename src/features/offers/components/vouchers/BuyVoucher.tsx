@@ -61,6 +61,7 @@ export const BuyVoucher = () => {
     );
   return (
     <View style={styles.page}>
+      {/* `null` means that no pass is for sale, `undefined` that loading has failed. */}
       {pass === null && <NoOffersView />}
       {pass === undefined && <NotLoaded isPage onTryAgain={() => dispatch(getVoucherDetail())} />}
       {pass && (

@@ -62,7 +62,7 @@ export const VoucherTicketCard = ({ voucher, onPressTerms, isOwned = false }: Vo
         {uses !== 0 ? (
           <GradientPill text={`${label('voucher', 'Voucher')} x${uses ?? ''}`} size={12} style={styles.pill} />
         ) : (
-          isOwned && <View style={styles.noPill} />
+          isOwned && <View style={styles.pillSpace} />
         )}
       </View>
     </View>
@@ -88,5 +88,6 @@ const styles = StyleSheet.create({
   bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   link: { textDecorationLine: 'underline' },
   pill: { paddingHorizontal: 20 },
-  noPill: { height: 25 },
+  /** Keeps the height of the row. */
+  pillSpace: { height: 25 },
 });

@@ -11,39 +11,52 @@ import { selectAuthToken } from '@/store/slices/userState';
 import { fetchVoucherList } from '../../actions/fetchVoucherList';
 import { fetchVoucherDetail, fetchVoucherDetailIfUnknown, getVoucherDetail } from '../../actions/voucherPasses';
 
-/**
- * Loads the pass that is for sale, the guest's own pass, and the vouchers of their own pass. Returns the loading state
- * of these vouchers.
- */
-export const useVoucherData = () => {
+/** Loads the pass that is for sale, and the guest's own pass. */
+const useLoadPasses = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const language = useAppSelector(selectLanguage);
   const isOnline = useAppSelector(selectIsOnline);
   const isTryAgain = useAppSelector(selectIsTryAgainCall);
   const authToken = useAppSelector(selectAuthToken);
-  const outletId = useAppSelector(selectOutletId);
   const isOwner = useAppSelector((state) => Boolean(state.userState.membership));
+
+  useLoadWhenOnline(() => dispatch(getVoucherDetail()), `${language} ${isOwner}`);
+  useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain, authToken]);
+  useEffect(() => {
+    if (isFocused) dispatch(fetchVoucherDetailIfUnknown());
+  }, [dispatch, isFocused]);
+  usePollForPass('voucher', () => dispatch(fetchVoucherDetail({ isQuiet: true })));
+};
+
+/** Loads the vouchers of the guest's own pass, and returns their loading state. */
+const useLoadOwnVouchers = () => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const language = useAppSelector(selectLanguage);
+  const outletId = useAppSelector(selectOutletId);
   // Select only the id. `PurchasedVoucher` reloads the pass, and that must not reload the vouchers.
   const passId = useAppSelector((state) => state.offerState.voucherCustomerDetail?.membership?.id);
   const vouchersOf = useAppSelector((state) => state.offerState.vouchersOf);
 
-  usePollForPass('voucher', () => dispatch(fetchVoucherDetail({ isQuiet: true })));
+  const load = async () => {
+    if (passId === undefined) return true;
+    return dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: passId }));
+  };
+  const voucherLoad = useLoad(load, `${language} ${passId} ${outletId}`);
 
-  const loadVouchers = async () =>
-    passId === undefined ||
-    dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: passId }));
-  useLoadWhenOnline(() => dispatch(getVoucherDetail()), `${language} ${isOwner}`);
-  useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain, authToken]);
-  const vouchers = useLoad(loadVouchers, `${language} ${passId} ${outletId}`);
-
-  const catchUp = useEffectEvent(() => {
-    dispatch(fetchVoucherDetailIfUnknown());
-    // `ViewAllVoucher` puts the vouchers for sale into the same list, so reload the guest's own after a visit there.
-    if (passId !== undefined && vouchersOf !== null && !isSameId(vouchersOf, passId)) void loadVouchers();
+  // `ViewAllVoucher` puts the vouchers for sale into the same list, so reload the guest's own after a visit there.
+  const reloadIfReplaced = useEffectEvent(() => {
+    if (passId !== undefined && vouchersOf !== null && !isSameId(vouchersOf, passId)) void load();
   });
   useEffect(() => {
-    if (isFocused) catchUp();
+    if (isFocused) reloadIfReplaced();
   }, [isFocused]);
-  return vouchers;
+  return voucherLoad;
+};
+
+/** Loads everything about voucher passes, and returns the loading state of the guest's own vouchers. */
+export const useVoucherData = () => {
+  useLoadPasses();
+  return useLoadOwnVouchers();
 };

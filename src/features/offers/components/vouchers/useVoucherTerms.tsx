@@ -8,6 +8,7 @@ import { TermsConditionModal } from '../TermsConditionModal';
  */
 export const useVoucherTerms = () => {
   const vouchers = useAppSelector((state) => state.offerState.vouchers);
+  // Kept after closing, because the sheet still shows the voucher while it slides out.
   const [openIndex, setOpenIndex] = useState<number>();
   const [isOpen, setIsOpen] = useState(false);
   const voucher = openIndex === undefined ? undefined : vouchers[openIndex];

@@ -67,7 +67,7 @@ export const ClubPage = ({ onBack, children, footer, showsEmptyFaqs, faqStyle }:
           <ProHeaderCard />
         </>
       }
-      footer={!page.isPending && !page.isMissing && footer}
+      footer={page.isReady && footer}
       contentStyle={styles.content}
     >
       {children}

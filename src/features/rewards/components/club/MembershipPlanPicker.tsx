@@ -7,9 +7,10 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { phrase } from '@/ui/text/phrase';
 import { appColors } from '@/ui/tokens/colors';
-import { isSome } from '../../rules/amounts';
+import { isNonZero } from '../../rules/amounts';
 
-const wholeRupees = (price: Amount | null | undefined) => phrase`₹${Math.round(Number(price ?? NaN))}`;
+/** Returns an empty text if there is no price. */
+const wholeRupees = (price: Amount | null | undefined) => (price == null ? '' : phrase`₹${Math.round(Number(price))}`);
 
 interface PlanProps {
   tier: ClubMembershipTier;
@@ -27,7 +28,7 @@ const Plan = ({ tier: { price, compare_price, period }, isChosen, onPress }: Pla
       <AppText type="bold" size={20} isNumericValue>
         {wholeRupees(price)}
       </AppText>
-      {isSome(compare_price) && (
+      {isNonZero(compare_price) && (
         <AppText size={12} isNumericValue color="#888888" style={styles.struck}>
           {wholeRupees(compare_price)}
         </AppText>

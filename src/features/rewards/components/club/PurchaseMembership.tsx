@@ -58,26 +58,29 @@ export const PurchaseMembership = () => {
     dispatch(startPurchase(tier));
     if (tier) navigation.navigate('payment-option-screen', { clubMemberShipAmount: tier.price || 0 });
   };
-  const buyText = () => {
-    if (!token) return label('login_to_purchase', 'Login to Purchase');
-    return tier ? `BUY @ ₹ ${priceOnButton(tier)}` : 'BUY @';
-  };
+  const buyText = tier ? `BUY @ ₹ ${priceOnButton(tier)}` : 'BUY @';
   return (
     <ClubPage
       onBack={goBack}
       showsEmptyFaqs={false}
       faqStyle={styles.faqs}
       footer={
-        <BottomButton
-          style={styles.bar}
-          isBuying={isPickerOpen}
-          text={isPickerOpen ? buyText() : label('become_pro', 'BECOME PRO')}
-          onPress={isPickerOpen ? buy : () => setIsPickerOpen(true)}
-        >
-          {isPickerOpen && (
+        isPickerOpen ? (
+          <BottomButton
+            isBuying
+            style={styles.bar}
+            text={token ? buyText : label('login_to_purchase', 'Login to Purchase')}
+            onPress={buy}
+          >
             <MembershipPlanPicker options={tiers} selectedOption={tier} onSelect={({ id }) => setChosenId(id)} />
-          )}
-        </BottomButton>
+          </BottomButton>
+        ) : (
+          <BottomButton
+            style={styles.bar}
+            text={label('become_pro', 'BECOME PRO')}
+            onPress={() => setIsPickerOpen(true)}
+          />
+        )
       }
     />
   );

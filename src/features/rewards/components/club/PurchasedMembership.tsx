@@ -10,8 +10,10 @@ import { ClubPage } from './ClubPage';
 
 const Status = () => {
   const label = useLabel();
-  const days = Number.parseInt(String(useAppSelector(selectUserMembershipData).days_until_expiry), 10);
-  const end = dayjs().add(days, 'day').format('DD MMM, YYYY');
+  const { days_until_expiry } = useAppSelector(selectUserMembershipData);
+  // `NaN` for new members, and until the membership has loaded.
+  const daysLeft = Number.parseInt(String(days_until_expiry), 10);
+  const endDate = dayjs().add(daysLeft, 'day').format('DD MMM, YYYY');
   return (
     <View style={styles.status}>
       <View style={styles.badge}>
@@ -23,8 +25,7 @@ const Status = () => {
         <AppText type="engsemibold" size={16}>
           {label('membership_active', 'Membership active')}
         </AppText>
-        {/* `days` is NaN for new members, and until the membership has loaded. There is no date to show then. */}
-        {days >= 0 && <AppText size={12}>{`${label('valid_till', 'Valid till')} ${end}`}</AppText>}
+        {daysLeft >= 0 && <AppText size={12}>{`${label('valid_till', 'Valid till')} ${endDate}`}</AppText>}
       </View>
     </View>
   );

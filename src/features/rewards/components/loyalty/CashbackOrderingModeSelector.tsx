@@ -14,9 +14,6 @@ interface CashbackOrderingModeSelectorProps {
   setActiveMode: (index: number) => void;
 }
 
-const FIRST_POINTER = 32;
-const CIRCLE_AND_GAP = 65;
-
 /**
  * Explains how much of an order cashback can pay. Guests can compare the ordering modes if their percentages differ.
  */
@@ -36,9 +33,9 @@ export const CashbackOrderingModeSelector = ({ activeMode, setActiveMode }: Cash
       {!areAllPercentagesSame(listed) && (
         <OrderingModesView
           modes={listed.map(({ mode }) => mode)}
-          isActive={(mode) => mode === shown.mode}
+          activeMode={shown.mode}
           onPress={(_, index) => setActiveMode(index)}
-          pointerLeft={FIRST_POINTER + CIRCLE_AND_GAP * listed.indexOf(shown)}
+          pointerIndex={listed.indexOf(shown)}
         />
       )}
       <UseRate percentage={shown.percentage} />

@@ -1,7 +1,7 @@
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { PokerCoinSvg } from '@/ui/icons/icons';
-import { isSome } from '../../rules/amounts';
+import { isNonZero } from '../../rules/amounts';
 import { CardTitle, ProgrammeCard } from './ProgrammeCard';
 import { EarnExample, EarnRate } from './programmeTexts';
 
@@ -9,7 +9,7 @@ import { EarnExample, EarnRate } from './programmeTexts';
 export const EarnCashbackCard = () => {
   const label = useLabel();
   const percentage = useAppSelector((state) => state.applicationState.earningPercentage);
-  if (!isSome(percentage)) return null;
+  if (!isNonZero(percentage)) return null;
   return (
     <ProgrammeCard>
       <CardTitle Icon={PokerCoinSvg}>{label('get_caseback_balance', 'get cashback balance')}</CardTitle>

@@ -11,7 +11,7 @@ import { GradientPill } from '@/ui/items/GradientPill';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { isSome, splitAmount } from '../../rules/amounts';
+import { isNonZero, splitAmount } from '../../rules/amounts';
 import { nextExpiry } from '../../rules/nextExpiry';
 
 const Header = ({ children }: { children: ReactNode }) => (
@@ -41,7 +41,7 @@ export const LoggedOutHeader = () => {
   const reward = useAppSelector((state) => state.applicationState.rewardPointValueOnSignup);
   return (
     <Header>
-      {isSome(reward) && (
+      {isNonZero(reward) && (
         <GradientPill
           size={12}
           text={`🎉 ${reward} ${label('on_first_login', 'ON FIRST LOGIN')}`}
@@ -67,7 +67,7 @@ export const LoggedInHeader = () => {
   const navigation = useNavigation();
   const symbol = useAppSelector(selectCurrencySymbol);
   const points = useAppSelector(selectUserRewardPointsData);
-  const expiry = isSome(points.customer_total_reward_point) ? nextExpiry(points) : undefined;
+  const expiry = isNonZero(points.customer_total_reward_point) ? nextExpiry(points) : undefined;
   return (
     <Header>
       <AppText color={appColors.crgba062}>{label('your_available_balance', 'Your available balance')}</AppText>

@@ -5,6 +5,7 @@ const window = dimensions.fullWidth;
 const inner = window - 30;
 const centred = (y: number, width: number, height: number): Block => [(window - width) / 2, y, width, height, 4];
 
+/** The outline of a card, with an icon and four lines of text. */
 const card = (y: number): Block[] => [
   [15, y, inner, 1.5, 1],
   [15, y + 132, inner, 1.5, 1],
@@ -19,6 +20,7 @@ const card = (y: number): Block[] => [
 
 /** The skeleton of `LoyaltyScreen` and `RewardsTabScreen`. */
 export const LoyaltySkeleton = loader(window, 832, [
+  // The logo and the balance.
   [window / 2 - 20, 70, 40, 40, 20],
   centred(122, 150, 14),
   centred(146, 110, 32),
@@ -26,6 +28,7 @@ export const LoyaltySkeleton = loader(window, 832, [
   centred(214, 120, 14),
   ...card(250),
   ...card(400),
+  // The questions, with a link to all of them.
   [15, 556, 70, 18, 4],
   ...[0, 1, 2, 3, 4].flatMap((row): Block[] => [
     [15, 592 + row * 43, inner * (row % 2 ? 0.55 : 0.7), 14, 4],

@@ -47,14 +47,14 @@ const OrderingModeCircle = ({ mode, isActive, onPress }: OrderingModeCircleProps
 
 interface OrderingModesViewProps {
   modes: OrderingModeTab[];
-  isActive: (mode: OrderingModeTab, index: number) => boolean;
+  activeMode?: OrderingModeTab;
   onPress: (mode: OrderingModeTab, index: number) => void;
-  /** The left position of the pointer that connects the active circle to the text below. */
-  pointerLeft: number;
+  /** The position of the circle that the pointer connects to the text below. */
+  pointerIndex: number;
 }
 
 /** Lets the guest compare ordering modes with different cashback percentages. */
-export const OrderingModesView = ({ modes, isActive, onPress, pointerLeft }: OrderingModesViewProps) => {
+export const OrderingModesView = ({ modes, activeMode, onPress, pointerIndex }: OrderingModesViewProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (
     <View role="tablist" style={styles.row}>
@@ -62,30 +62,35 @@ export const OrderingModesView = ({ modes, isActive, onPress, pointerLeft }: Ord
         <OrderingModeCircle
           key={mode.internalName}
           mode={mode}
-          isActive={isActive(mode, index)}
+          isActive={mode === activeMode}
           onPress={() => onPress(mode, index)}
         />
       ))}
-      <View style={[styles.pointer, { left: pointerLeft }]}>
+      <View style={[styles.pointer, { left: FIRST_POINTER + pointerIndex * (RING + GAP) }]}>
         <View style={[styles.dot, { backgroundColor: brandColor }]} />
       </View>
     </View>
   );
 };
 
+const RING = 55;
+const GAP = 10;
+const PADDING = 15;
 const POINTER = 21;
+/** Centres the pointer under the first circle. */
+const FIRST_POINTER = PADDING + (RING - POINTER) / 2;
 
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    gap: 10,
-    marginHorizontal: -15,
-    paddingHorizontal: 15,
+    gap: GAP,
+    marginHorizontal: -PADDING,
+    paddingHorizontal: PADDING,
     paddingBottom: 16,
     borderBottomWidth: 1,
     borderBottomColor: appColors.ce7e7e7,
   },
-  ring: { width: 55, height: 55, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 28 },
+  ring: { width: RING, height: RING, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 28 },
   disc: { width: 45, height: 45, gap: 2, alignItems: 'center', justifyContent: 'center', borderRadius: 23 },
   /** The circle is narrower at the height of the name. */
   name: { width: 37, textAlign: 'center' },

@@ -7,6 +7,10 @@ import { AppText, type AppTextProps } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { shareOf } from '../../rules/amounts';
 
+/** The order amounts in the examples. */
+const EARN_EXAMPLE = 300;
+const USE_EXAMPLE = 800;
+
 const Example = (props: AppTextProps) => (
   <AppText size={12} lineHeight={19} color={appColors.crgba062} style={styles.example} {...props} />
 );
@@ -32,9 +36,9 @@ export const EarnExample = () => {
   return (
     <Example>
       {`${label('so_if_you_purchase_items_worth', 'so, if you purchase items worth')} `}
-      <Bold>{`${symbol}300, `}</Bold>
+      <Bold>{`${symbol}${EARN_EXAMPLE}, `}</Bold>
       {`${label('you_earn', 'you earn')} `}
-      <Bold>{`${symbol}${shareOf(300, percentage)} `}</Bold>
+      <Bold>{`${symbol}${shareOf(EARN_EXAMPLE, percentage)} `}</Bold>
       {!!days && (
         <>
           {`${label('valid_for', 'valid for')} `}
@@ -67,9 +71,9 @@ export const UseExample = ({ percentage }: UseProps) => {
   return (
     <Example>
       {label('for_instance_note', "For instance, if you've add items worth")}
-      <Bold>{` ${symbol}800, `}</Bold>
+      <Bold>{` ${symbol}${USE_EXAMPLE}, `}</Bold>
       {`${label('you_can_use', 'you can use')} `}
-      <Bold>{`${symbol}${shareOf(800, percentage)} `}</Bold>
+      <Bold>{`${symbol}${shareOf(USE_EXAMPLE, percentage)} `}</Bold>
       {label('from_your_available_balance', 'from your available cashback balance.')}
     </Example>
   );

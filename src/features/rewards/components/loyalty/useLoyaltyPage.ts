@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { logAnalyticsEvent } from '@/engage/analytics';
 import { fetchRewardsPointsFaqs } from '@/features/account/actions/fetchRewardsPointsFaqs';
 import { fetchUserRewardPoints } from '@/features/account/actions/fetchUserRewardPoints';
@@ -10,14 +12,18 @@ import { useLoadOnVisit } from '../useLoadOnVisit';
 /** Loads the guest's cashback balance, and the questions about cashback. */
 export const useLoyaltyPage = () => {
   const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const language = useAppSelector(selectLanguage);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const hasBalance = useAppSelector(
     (state) => selectUserRewardPointsData(state).customer_total_reward_point !== undefined,
   );
-  useLoadWhenOnline(() => dispatch(fetchRewardsPointsFaqs()), useAppSelector(selectLanguage));
+  useEffect(() => {
+    if (isFocused) void logAnalyticsEvent({ eventName: 'EVENT_NAME_VIEW_LOYALTY' });
+  }, [isFocused, language]);
+  useLoadWhenOnline(() => dispatch(fetchRewardsPointsFaqs()), language);
   return useLoadOnVisit({
-    load: async () => !isLoggedIn || dispatch(fetchUserRewardPoints()),
+    load: async () => (isLoggedIn ? dispatch(fetchUserRewardPoints()) : true),
     isKnown: hasBalance || !isLoggedIn,
-    onVisit: () => void logAnalyticsEvent({ eventName: 'EVENT_NAME_VIEW_LOYALTY' }),
   });
 };

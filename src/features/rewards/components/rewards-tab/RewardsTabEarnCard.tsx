@@ -3,7 +3,7 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { PokerCoinSvg } from '@/ui/icons/icons';
 import { appColors } from '@/ui/tokens/colors';
-import { isSome } from '../../rules/amounts';
+import { isNonZero } from '../../rules/amounts';
 import { CardTitle, ProgrammeCard } from '../loyalty/ProgrammeCard';
 import { EarnExample, EarnRate } from '../loyalty/programmeTexts';
 
@@ -11,7 +11,7 @@ import { EarnExample, EarnRate } from '../loyalty/programmeTexts';
 export const RewardsTabEarnCard = () => {
   const label = useLabel();
   const percentage = useAppSelector((state) => state.applicationState.earningPercentage);
-  if (!isSome(percentage)) return null;
+  if (!isNonZero(percentage)) return null;
   return (
     <View style={styles.section}>
       <CardTitle Icon={PokerCoinSvg}>{label('get_caseback_balance', 'get cashback balance')}</CardTitle>

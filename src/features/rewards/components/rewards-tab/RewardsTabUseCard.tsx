@@ -14,19 +14,16 @@ import {
   checkIsAllOrderingModesHasSamePercentageCashBack,
   getActiveModeName,
   getCaseBackForOrderingMode,
-} from '../../rules/redeemPercentage';
+} from '../../rules/rewardsTabPercentage';
 import { OrderingModesView } from '../loyalty/OrderingModesView';
 import { CardTitle, ProgrammeCard } from '../loyalty/ProgrammeCard';
 import { UseExample, UseRate } from '../loyalty/programmeTexts';
 
 interface RewardsTabUseCardProps {
-  /** The `id` of an ordering mode. */
+  /** The `id` of an ordering mode, which is also its position. */
   activeMode?: number;
   setActiveMode: (id: number | undefined) => void;
 }
-
-const pointers = [32, 97];
-const LAST_POINTER = 162;
 
 /**
  * Explains how much of an order cashback can pay. Guests can also select ordering modes without cashback, which hides
@@ -44,14 +41,14 @@ export const RewardsTabUseCard = ({ activeMode, setActiveMode }: RewardsTabUseCa
   useEffect(() => setActiveMode(selectedId), [selectedId, outletId, setActiveMode]);
 
   const tabs = Object.values(activeOrderingModesAsKeyValues);
-  const active = tabs.find(({ id }) => id === activeMode);
-  const shown = getActiveModeName({
+  const activeTab = tabs.find(({ id }) => id === activeMode);
+  const shownKey = getActiveModeName({
     activeOrderingModesAsKeyValues,
-    selectedDeliveryConfig: active?.internalName ?? selectedDeliveryConfig,
+    selectedDeliveryConfig: activeTab?.internalName ?? selectedDeliveryConfig,
   });
   const percentage = getCaseBackForOrderingMode({
     orderingModeWiseRedeemptionPercentage,
-    orderingModeId: shown && activeOrderingModesAsKeyValues[shown]?.orderingModeId,
+    orderingModeId: shownKey && activeOrderingModesAsKeyValues[shownKey]?.orderingModeId,
   });
   if (!Number(percentage)) return null;
 
@@ -69,9 +66,9 @@ export const RewardsTabUseCard = ({ activeMode, setActiveMode }: RewardsTabUseCa
         {tabsAsArray.length > 1 && !isSameEverywhere && (
           <OrderingModesView
             modes={tabsAsArray}
-            isActive={({ id }) => id === activeMode}
+            activeMode={activeTab}
             onPress={({ id }) => setActiveMode(id)}
-            pointerLeft={pointers[activeMode ?? 0] ?? LAST_POINTER}
+            pointerIndex={activeMode ?? 0}
           />
         )}
         <UseRate percentage={percentage} type="bold" />

@@ -77,7 +77,7 @@ export const RewardsTabBalanceCard = () => {
 
   const balance = splitAmount(points.customer_total_reward_point);
   const expiry = nextExpiry(points);
-  const ending = splitAmount(expiry?.points);
+  const expiringAmount = splitAmount(expiry?.points);
   return (
     <Card height={expiry ? WITH_EXPIRY : WITHOUT_EXPIRY}>
       <View style={styles.balance}>
@@ -95,9 +95,9 @@ export const RewardsTabBalanceCard = () => {
         </Pill>
         {expiry && (
           <White type="engsemibold">
-            {`${symbol}${ending.whole}`}
+            {`${symbol}${expiringAmount.whole}`}
             <White size={10} type="engsemibold">
-              {ending.decimals}
+              {expiringAmount.decimals}
             </White>
             {` ${label('expiring', 'expiring')} ${expiry.time}`}
           </White>

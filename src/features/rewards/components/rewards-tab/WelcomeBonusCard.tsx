@@ -5,7 +5,7 @@ import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicati
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { isSome } from '../../rules/amounts';
+import { isNonZero } from '../../rules/amounts';
 import { GiftPicture } from '../rewardPictures';
 
 /** Shows the bonus for guests who log in for the first time. */
@@ -15,7 +15,7 @@ export const WelcomeBonusCard = () => {
   const symbol = useAppSelector(selectCurrencySymbol);
   const bonus = useAppSelector((state) => state.applicationState.signUpCaseBack);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  if (isLoggedIn || !isSome(bonus)) return null;
+  if (isLoggedIn || !isNonZero(bonus)) return null;
   return (
     <View style={[styles.card, { backgroundColor }]}>
       <View style={styles.gift}>

@@ -10,7 +10,7 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
-import { type DateRange, rangeAfterPress } from '../../rules/statementPeriod';
+import { dateKeyOf, type DateRange, rangeAfterPress } from '../../rules/statementPeriod';
 
 interface CalenderViewProps {
   isShowCalenderView: boolean;
@@ -19,8 +19,6 @@ interface CalenderViewProps {
   setSelectedDateRange: (range: DateRange) => void;
   apiCallOnFilterChange: () => void;
 }
-
-const keyOf = (day: Dayjs) => day.format('YYYY-MM-DD');
 
 interface MonthsProps {
   range: DateRange;
@@ -54,7 +52,7 @@ const Months = ({ range, onPressDay }: MonthsProps) => {
       </View>
       <MonthGrid
         month={month}
-        isChosen={(day) => keyOf(day) >= range.start_date && keyOf(day) <= range.end_date}
+        isChosen={(day) => dateKeyOf(day) >= range.start_date && dateKeyOf(day) <= range.end_date}
         isDisabled={(day) => day.isAfter(dayjs(), 'day')}
         onPressDay={onPressDay}
       />
@@ -75,7 +73,7 @@ export const CalenderView = ({
   const close = () => setIsShowCalenderView(false);
 
   const onDayPress = (pressed: Dayjs) => {
-    const day = keyOf(pressed);
+    const day = dateKeyOf(pressed);
     setSelectedDateRange(rangeAfterPress(selectedDateRange, day, previousPress));
     setPreviousPress(day);
   };

@@ -14,16 +14,15 @@ import {
   type FilterName,
   filterNames,
   getFilterToShow,
-  periodOf,
   today,
 } from '../../rules/statementPeriod';
 import { CalenderView } from './CalenderView';
 import { StatementFilterSkeleton } from './skeletons';
 
-/** The chosen filter, with its dates at the time when it was applied. */
 export interface AppliedFilter {
   name: FilterName;
-  range: DateRange;
+  /** The days chosen in the calendar. They only count for the custom filter. */
+  picked: DateRange;
 }
 
 interface FilterViewProps {
@@ -85,7 +84,7 @@ export const FilterView = ({ isFetching, applied, apply }: FilterViewProps) => {
   const [selectedDateRange, setSelectedDateRange] = useState(today);
   if (isFetching) return <StatementFilterSkeleton />;
 
-  const apiCallOnFilterChange = (name: FilterName) => apply({ name, range: periodOf(name, selectedDateRange) });
+  const apiCallOnFilterChange = (name: FilterName) => apply({ name, picked: selectedDateRange });
   const onPressFilterItem = (name: FilterName) => {
     setAreOptionsShown(false);
     if (name !== customFilter) {
@@ -95,16 +94,18 @@ export const FilterView = ({ isFetching, applied, apply }: FilterViewProps) => {
     setSelectedDateRange(today());
     setIsShowCalenderView(true);
   };
-  const shown = getFilterToShow(applied.name, applied.range);
   return (
     <View style={styles.container}>
       <CalenderView
-        {...{ isShowCalenderView, setIsShowCalenderView, selectedDateRange, setSelectedDateRange }}
+        isShowCalenderView={isShowCalenderView}
+        setIsShowCalenderView={setIsShowCalenderView}
+        selectedDateRange={selectedDateRange}
+        setSelectedDateRange={setSelectedDateRange}
         apiCallOnFilterChange={() => apiCallOnFilterChange(customFilter)}
       />
       <View style={styles.row}>
         <AppText size={12} uppercase numberOfLines={1} color={appColors.crgba087} style={styles.shown}>
-          {shown}
+          {getFilterToShow(applied.name, applied.picked)}
         </AppText>
         <AppTouchable
           isDimming
