@@ -31,6 +31,8 @@ export const applyServerCart =
     dispatch(setOfferTypes({ cart }));
 
     const { knownCart } = getState().cartState;
+    // False once another response has been applied or the guest has changed the cart. Compare with the new id, because
+    // the phone has just stored it.
     const isCurrent = () =>
       getState().cartState.knownCart === knownCart &&
       isSameCartExceptNote({ ...sent, cartId: cart.cart_id }, cartSnapshotOf(getState()));

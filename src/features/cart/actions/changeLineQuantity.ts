@@ -6,6 +6,7 @@ import { editCart } from './editCart';
 
 /** Identifies the cart line whose stepper was pressed. */
 export interface QuantityEdit {
+  /** The dish's id, not its key in the cart. */
   itemId: number;
   customizationIndex?: number;
   childId?: string;
@@ -13,8 +14,9 @@ export interface QuantityEdit {
 }
 
 export const changeLineQuantity =
-  ({ itemId, ...part }: QuantityEdit, step: typeof decrementCartScreenItem): AppThunk<Promise<void>> =>
+  (edit: QuantityEdit, step: typeof decrementCartScreenItem): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
+    const line = { ...edit, itemId: cartKeyOf(edit.itemId) };
     const isMember = selectIsClubMember(getState());
-    return dispatch(editCart((existingItems) => step({ ...part, itemId: cartKeyOf(itemId), existingItems, isMember })));
+    return dispatch(editCart((existingItems) => step({ ...line, existingItems, isMember })));
   };

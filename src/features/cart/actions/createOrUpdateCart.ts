@@ -46,15 +46,15 @@ export const createOrUpdateCart =
   async (dispatch, getState) => {
     dispatch(actionDispatcher(cartId ? 'UPDATE_CART_START' : 'CREATE_CART_START'));
     const state = getState();
-    const update = (copy: number) =>
-      appPutRequest<CartReply>(ApiEndpoints.update_cart(outletId, copy), cartRequestOf(state, cart, true));
+    const update = (id: number) =>
+      appPutRequest<CartReply>(ApiEndpoints.update_cart(outletId, id), cartRequestOf(state, cart, true));
     const create = async () => {
       const created = await appPostRequest<CartReply>(
         ApiEndpoints.create_cart(outletId),
         cartRequestOf(state, cart, false),
       );
-      const copy = created.data?.cart?.cart_id;
-      return copy && selectHasChosenOffers(state) ? update(copy) : created;
+      const newId = created.data?.cart?.cart_id;
+      return newId && selectHasChosenOffers(state) ? update(newId) : created;
     };
     void dispatch(refreshOutlet(outletId));
     void dispatch(fetchSuggestions(outletId));

@@ -43,9 +43,9 @@ export const dispatchActionsToUpdateLocalCart =
     if (!isValidCartReply(cartData)) throw new Error('The response has no cart items');
     const { cart, cart_errors } = cartData;
     if (hasRejectedDishes(cart_errors)) void dispatch(reloadOutdatedMenu());
-    const wanted = cartSnapshotOf(getState());
-    const isCurrent = !sent || isSameCartExceptNote(sent, wanted);
-    if (!cart?.cart_items?.length && isCurrent) return dispatch(emptyCart());
-    if (!cart || !(await dispatch(applyServerCart({ cart, outletSettings, sent: sent ?? wanted })))) return;
-    void dispatch(checkIsShowOfferDiscountPopUp(cartData));
+    const current = cartSnapshotOf(getState());
+    const sentCart = sent ?? current;
+    if (!cart?.cart_items?.length && isSameCartExceptNote(sentCart, current)) return dispatch(emptyCart());
+    const isApplied = cart && (await dispatch(applyServerCart({ cart, outletSettings, sent: sentCart })));
+    if (isApplied) void dispatch(checkIsShowOfferDiscountPopUp(cartData));
   };

@@ -36,14 +36,15 @@ export const formateCartItems =
   (lines: Lines): AppThunk<Promise<CartItems>> =>
   async (dispatch, getState) => {
     if (Object.keys(lines.existingItems).length === 0) return {};
-    const first = dispatch(fold(lines));
-    if (first.unknown.every(isKnownOffMenu)) return first.cartItems;
-    const menu = selectMenu(getState());
+    const firstTry = dispatch(fold(lines));
+    if (firstTry.unknown.every(isKnownOffMenu)) return firstTry.cartItems;
+    const menuBefore = selectMenu(getState());
     await waitAtMost(dispatch(reloadOutdatedMenu()), requiredTimeout);
     const { cartItems, unknown } = dispatch(fold(lines));
-    const missing = unknown.filter((line) => !isFree(line));
-    if (missing.length > 0) throw new Error(`Not on the menu: ${missing.map((line) => line.item_id).join(', ')}`);
+    const unknownPaid = unknown.filter((line) => !isFree(line));
+    if (unknownPaid.length > 0)
+      throw new Error(`Not on the menu: ${unknownPaid.map((line) => line.item_id).join(', ')}`);
     // Only remember the missing free dishes if the menu was really loaded again.
-    if (selectMenu(getState()) !== menu) unknown.forEach(({ item_id }) => freeDishesOffMenu.add(String(item_id)));
+    if (selectMenu(getState()) !== menuBefore) unknown.forEach(({ item_id }) => freeDishesOffMenu.add(String(item_id)));
     return cartItems;
   };

@@ -19,10 +19,14 @@ export const formateCartResponse =
         existingItems: selectCartItems(getState()),
         userHasMembership: selectIsClubMember(getState()),
       };
-      const cartItems = isCurrent() ? await dispatch(formateCartItems(lines)) : {};
-      const isApplied = isCurrent();
-      dispatch(isApplied ? actionDispatcher('UPDATE_CART_COMPLETE', cartItems) : actionDispatcher('OTHER_CART_TAKEN'));
-      return isApplied;
+      const cartItems = isCurrent() ? await dispatch(formateCartItems(lines)) : undefined;
+      // Ask again, because `formateCartItems` may have waited for a menu.
+      if (!cartItems || !isCurrent()) {
+        dispatch(actionDispatcher('OTHER_CART_TAKEN'));
+        return false;
+      }
+      dispatch(actionDispatcher('UPDATE_CART_COMPLETE', cartItems));
+      return true;
     } catch (error) {
       await dispatch(onCartUpdateException({ error, function: 'formateCartResponse' }));
       return false;

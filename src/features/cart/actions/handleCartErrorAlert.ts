@@ -24,13 +24,13 @@ import { showCartAlert } from './showCartAlert';
 interface Answer {
   cartResponse: ApiResult<CartReply>;
   outletSettings?: OutletSettings | null;
-  sent: {
-    cart: CartSnapshot;
-    /** The previous table, if the guest was moving to another one. */
-    tableBefore?: ProvisionalTable | null;
-  };
+  /** The cart that was sent. */
+  sent: CartSnapshot;
+  /** The previous table, if the guest was moving to another one. */
+  tableBefore?: ProvisionalTable;
 }
 
+/** Removes the toast of an earlier failed send. */
 let hideNoConnection = () => {};
 
 const handleNoConnection = (): AppThunk => (dispatch) => {
@@ -40,7 +40,7 @@ const handleNoConnection = (): AppThunk => (dispatch) => {
 
 /** Once the server has accepted the cart with the new table, the guest can't return to the previous one. */
 const forgetPreviousTable =
-  ({ tableBefore }: Answer['sent']): AppThunk =>
+  (tableBefore: ProvisionalTable | undefined): AppThunk =>
   (dispatch, getState) => {
     if (!tableBefore || tableBefore !== getState().applicationState.previouslyScannedTable) return;
     void dispatch(loadTable());
@@ -48,7 +48,7 @@ const forgetPreviousTable =
   };
 
 const applyCart = (cartData: CartReply, { outletSettings, sent }: Answer) =>
-  dispatchActionsToUpdateLocalCart({ cartData, outletSettings, sent: sent.cart });
+  dispatchActionsToUpdateLocalCart({ cartData, outletSettings, sent });
 
 const hasErrors = ({ cart_errors: errors }: CartReply) =>
   [errors?.invalid_items_errors, errors?.invalid_addon_errors, errors?.invalid_offer_errors].some(
@@ -65,7 +65,7 @@ const showErrors =
     // After a change of outlet, the new menu may remove the same dishes. Wait for it, so that the guest isn't told
     // twice.
     if (isOnCartRoute()) await waitAtMost(dispatch(waitWhile(selectIsMenuLoading)));
-    if (!isSameCartExceptNote(answer.sent.cart, cartSnapshotOf(getState())))
+    if (!isSameCartExceptNote(answer.sent, cartSnapshotOf(getState())))
       return void dispatch(actionDispatcher('OTHER_CART_TAKEN'));
     if (!isOnCartRoute()) return void dispatch(actionDispatcher('UPDATE_CART_ERROR'));
     const { knownCart } = getState().cartState;
@@ -85,17 +85,17 @@ const showErrors =
 export const handleCartErrorAlert =
   (answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { cartResponse, sent } = answer;
+    const { cartResponse, sent, tableBefore } = answer;
     if (cartResponse.isNetworkError) return dispatch(handleNoConnection());
     hideNoConnection();
     if (cartResponse.success) {
-      dispatch(forgetPreviousTable(sent));
+      dispatch(forgetPreviousTable(tableBefore));
       dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', false));
-      const showOrApply = hasErrors(cartResponse.data) ? showErrors : applyCart;
-      return dispatch(showOrApply(cartResponse.data, answer));
+      const { data } = cartResponse;
+      return dispatch(hasErrors(data) ? showErrors(data, answer) : applyCart(data, answer));
     }
     // The cart has become an order since, or the guest has started a new one.
-    if (selectCartId(getState()) !== sent.cart.cartId) return;
+    if (selectCartId(getState()) !== sent.cartId) return;
     if (cartResponse.statusCode === 404) return dispatch(clearLocalCart());
     const cartData = cartResponse.error?.data;
     if (cartData?.cart && isValidCartReply(cartData)) await dispatch(applyCart(cartData, answer));

@@ -73,7 +73,7 @@ test('the cart is no longer busy if its response can’t be applied after the al
   const cartResponse = { success: true as const, data: data as never, msg: '' };
   dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE'));
   dispatch(actionDispatcher('UPDATE_CART_START'));
-  const sent = { cart: cartSnapshotOf(getState()) };
+  const sent = cartSnapshotOf(getState());
   await dispatch(whileCartIsBusy('soup', () => dispatch(handleCartErrorAlert({ cartResponse, sent }))));
   expect(getState().uiModalsState.itemIdToUpdate).toBe('soup');
   pressOk();

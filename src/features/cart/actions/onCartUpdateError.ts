@@ -14,7 +14,7 @@ import { isOnCartRoute } from '../selectors/isOnCartRoute';
 import { clearLocalCart } from './clearLocalCart';
 import { showCartAlert } from './showCartAlert';
 
-const fail = (message?: string) => actionDispatcher('UPDATE_CART_ERROR', message);
+const markNotSent = (message?: string) => actionDispatcher('UPDATE_CART_ERROR', message);
 
 /** Clears the cart instead of sending it again, because it may have become an order already. */
 const giveUpCart = (): AppThunk<Promise<void>> => async (dispatch) => {
@@ -40,7 +40,7 @@ const leaveTakenTable = (): AppThunk<Promise<void>> => async (dispatch, getState
   } else await dispatch(resetDineInTableState());
 };
 
-const textsOf = ({ error }: ApiFailure, languageId: number) => {
+const reasonsOf = ({ error }: ApiFailure, languageId: number) => {
   const { cart_errors, errors = {} } = error?.data ?? {};
   return [cart_errors && getCartErrorsMessages(cart_errors, languageId), ...Object.values(errors)].filter(Boolean);
 };
@@ -51,20 +51,20 @@ export const onCartUpdateError =
   async (dispatch, getState) => {
     const body = failure.error?.data;
     const show = (message: string, onPressOk?: () => unknown) => dispatch(showCartAlert({ message, onPressOk }));
-    if (!isOnCartRoute()) dispatch(fail());
+    if (!isOnCartRoute()) dispatch(markNotSent());
     else if (body?.exception) {
       show(label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.'), () =>
         dispatch(giveUpCart()),
       );
     } else if (failure.statusCode === 422) {
       show(body?.message || body?.errors?.items || 'table occupied error', () => dispatch(leaveTakenTable()));
-      dispatch(fail(body?.message));
+      dispatch(markNotSent(body?.message));
     } else if (failure.statusCode === 409) {
       show(body?.message || 'there is conflicts in cart update request', () => dispatch(giveUpCart()));
     } else {
-      const message = textsOf(failure, selectLanguageId(getState())).join(',');
+      const message = reasonsOf(failure, selectLanguageId(getState())).join(',');
       if (body?.errors?.rider_unavailable) dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
       show(message || label('update_cart_error', 'unable to update the cart, try again later.'));
-      dispatch(fail(message));
+      dispatch(markNotSent(message));
     }
   };

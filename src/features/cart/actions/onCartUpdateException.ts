@@ -5,7 +5,7 @@ import type { AppThunk } from '@/store/thunk';
 import { isOnCartRoute } from '../selectors/isOnCartRoute';
 import { showCartAlert } from './showCartAlert';
 
-const TIME_UNTIL_ALERT = 700;
+const ALERT_DELAY_MS = 700;
 
 interface Failure {
   error: unknown;
@@ -18,7 +18,7 @@ export const onCartUpdateException =
   ({ error, function: operation }: Failure): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const message = label('update_cart_error', 'unable to update the cart, try again later.');
-    if (isOnCartRoute()) dispatch(showCartAlert({ message, wait: TIME_UNTIL_ALERT }));
+    if (isOnCartRoute()) dispatch(showCartAlert({ message, wait: ALERT_DELAY_MS }));
     dispatch(actionDispatcher('UPDATE_CART_ERROR', message));
     dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
     report('cartUpdateException', error, { function: operation });

@@ -7,7 +7,7 @@ let lastRequest: Promise<unknown> = Promise.resolve();
  * menu or for the guest, because that would block the queue.
  */
 export const queueCartRequest = <Result>(request: () => Promise<Result>): Promise<Result> => {
-  const own = lastRequest.then(request);
-  lastRequest = own.catch(() => undefined);
-  return own;
+  const result = lastRequest.then(request);
+  lastRequest = result.catch(() => undefined);
+  return result;
 };

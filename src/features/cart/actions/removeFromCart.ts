@@ -16,16 +16,16 @@ export const removeUnitsFromCart =
     const { currencyCode, eventLanguageId } = applicationState;
     void logRemoveCartItemEvent({ item: withUnitPrice(itemToRemove), cartState, currencyCode, eventLanguageId });
 
-    const part = {
+    const line = {
       itemId: cartKeyOf(itemToRemove.id),
       customizationIndex: itemToRemove.customizations && (customizationIndex ?? undefined),
       childId: itemToRemove.children && cartKeyOf(itemToRemove.children.id),
       childCustomizationIndex: childCustomizationIndex ?? undefined,
     };
-    const left = removeUnits(cartState.cartItems, part, count, selectIsClubMember(getState()));
+    const remaining = removeUnits(cartState.cartItems, line, count, selectIsClubMember(getState()));
     // Close the sheet with the last unit, because it would be empty.
-    if (!left[part.itemId]) dispatch(toggleDecrementCustomizationModal({ isVisible: false, selectedItem: null }));
-    dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', left));
+    if (!remaining[line.itemId]) dispatch(toggleDecrementCustomizationModal({ isVisible: false, selectedItem: null }));
+    dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', remaining));
   };
 
 /** Removes one unit. Unlike `decrementCartItem`, doesn't send the cart to the server. */

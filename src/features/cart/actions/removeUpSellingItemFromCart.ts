@@ -13,7 +13,7 @@ export const removeUpSellingItemFromCart =
     const { cartState, applicationState } = getState();
     const { currencyCode, eventLanguageId } = applicationState;
     void logRemoveCartItemEvent({ item: itemToRemove, cartState, currencyCode, eventLanguageId });
-    const part = { itemId: cartKeyOf(itemToRemove.id) };
+    const line = { itemId: cartKeyOf(itemToRemove.id) };
     const isMember = selectIsClubMember(getState());
-    await dispatch(editCart((cartItems) => removeUnits(cartItems, part, 1, isMember)));
+    await dispatch(editCart((cartItems) => removeUnits(cartItems, line, 1, isMember)));
   };

@@ -6,8 +6,7 @@ import { removeUnitsFromCart } from './removeFromCart';
 export const removeUpsellingItem =
   ({ itemToRemove, customizationIndex }: UnitToRemove): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isCustomised = customizationIndex !== undefined && customizationIndex !== null && customizationIndex >= 0;
-    dispatch(
-      removeUnitsFromCart({ itemToRemove, customizationIndex: isCustomised ? customizationIndex : null }, Infinity),
-    );
+    // An index of -1 stands for the plain units, like no index at all.
+    const index = customizationIndex === -1 ? undefined : customizationIndex;
+    dispatch(removeUnitsFromCart({ itemToRemove, customizationIndex: index }, Infinity));
   };

@@ -27,12 +27,15 @@ import { onCartUpdateException } from './onCartUpdateException';
 import { queueCartRequest } from './queueCartRequest';
 
 interface Send {
-  /** The cart that was sent. `undefined` while the send is still waiting. */
+  /** The cart that was sent. `undefined` while the send is still waiting in the queue. */
   cart?: CartSnapshot;
-  answered: Promise<void>;
+  /** The handling of the response. It doesn't block the queue, because it may have to wait for a menu. */
+  handling?: Promise<void>;
+  /** Resolves once the response has been handled. */
+  finished: Promise<void>;
 }
 
-/** The latest send, until it has been answered. */
+/** The latest send, until it has finished. */
 let latest: Send | undefined;
 
 /** Changes that the server hasn't confirmed yet, oldest first, each with the cart right after it. */
@@ -43,18 +46,16 @@ const unconfirmedChanges: { undo: () => void; cart: CartSnapshot }[] = [];
  * was undone. Tells the guest in a toast, except on the cart screen, which shows an alert instead.
  */
 const undoChanges = (): AppThunk<boolean> => (_, getState) => {
-  const undone = unconfirmedChanges
-    .splice(0)
-    .reverse()
-    .filter(({ undo, cart }) => {
-      const now = cartSnapshotOf(getState());
-      const isNewest = isSameCartExceptNote({ ...cart, cartId: now.cartId }, now);
-      if (isNewest) undo();
-      return isNewest;
-    });
-  if (undone.length > 0 && !isOnCartRoute())
+  let hasUndone = false;
+  for (const { undo, cart } of unconfirmedChanges.splice(0).reverse()) {
+    const now = cartSnapshotOf(getState());
+    if (!isSameCartExceptNote({ ...cart, cartId: now.cartId }, now)) continue;
+    undo();
+    hasUndone = true;
+  }
+  if (hasUndone && !isOnCartRoute())
     showToast({ title: label('update_cart_error', 'unable to update the cart, try again later.') });
-  return undone.length > 0;
+  return hasUndone;
 };
 
 /** Guests can open the cart from their last visit before the app has found its outlet. */
@@ -64,64 +65,75 @@ const noConnection: ApiFailure = { success: false, msg: '', isNetworkError: true
 const noOrderingMode: ApiFailure = { success: false, msg: '', isNetworkError: false };
 
 /**
- * False if the changes have to be undone. If the server returns its own cart, that replaces the one on the phone. If it
- * no longer has the cart, the phone clears it.
+ * True if the server hasn't accepted the cart and the phone would keep its own. If the server returns a cart, that
+ * replaces the phone's. If it no longer has one (404), the phone clears its cart.
  */
-const needsNoUndo = ({ success, statusCode, error }: ApiResult) =>
-  success || statusCode === 404 || Boolean(error?.data?.cart);
+const mustUndoChanges = ({ success, statusCode, error }: ApiResult) =>
+  !success && statusCode !== 404 && !error?.data?.cart;
 
 /**
- * Sends the cart as it is when its turn in the queue comes. `rest` is the handling of the response. It doesn't block
- * the queue, because it may have to wait for a menu. If the server's copy may have been paid for, the cart gets a new
- * copy, unless it has become an order. Nothing is sent while the guest is being asked which table the cart is for.
+ * Loads what a cart request needs. Resolves to false if the server's copy may have been paid for and the server doesn't
+ * say whether it has become an order.
  */
-const sendNow =
-  (send: Send): AppThunk<Promise<{ rest?: Promise<void> }>> =>
-  async (dispatch, getState) => {
-    await dispatch(ensureDeviceId());
-    await waitAtMost(dispatch(waitWhile(isLoadingOutlet)), requiredTimeout);
-    const outlet = selectSelectedOutlet(getState());
-    // The outlet may have ordering modes again by now.
-    if (outlet && !selectModeToOrderIn(getState())?.orderingModeId)
-      await waitAtMost(dispatch(refreshOutlet(outlet.outlet_id)), requiredTimeout);
-    const isOrderStatusKnown =
-      !outlet || !selectMayHaveBeenPaid(getState()) || (await dispatch(checkIsInProcessCartIdProcessed({ outlet })));
+const prepareSend = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  await dispatch(ensureDeviceId());
+  await waitAtMost(dispatch(waitWhile(isLoadingOutlet)), requiredTimeout);
+  const outlet = selectSelectedOutlet(getState());
+  if (!outlet) return true;
+  // The outlet may have ordering modes again by now.
+  if (!selectModeToOrderIn(getState())?.orderingModeId)
+    await waitAtMost(dispatch(refreshOutlet(outlet.outlet_id)), requiredTimeout);
+  return !selectMayHaveBeenPaid(getState()) || dispatch(checkIsInProcessCartIdProcessed({ outlet }));
+};
 
+/** Sends the cart as it is when its turn in the queue comes. */
+const sendNow =
+  (send: Send): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isOrderStatusKnown = await dispatch(prepareSend());
     const state = getState();
-    if (mustAskWhichTable(state)) return {};
+    if (mustAskWhichTable(state)) return;
     const cart = cartSnapshotOf(state);
-    const cartId = selectMayHaveBeenPaid(state) ? null : cart.cartId;
     const tableBefore = selectPreviousTable(state);
-    const sentCount = unconfirmedChanges.length;
+    const sentChangeCount = unconfirmedChanges.length;
+    // If the server's copy may have been paid for, it must not change any more, so the cart gets a new one.
+    const cartIdToUpdate = selectMayHaveBeenPaid(state) ? null : cart.cartId;
     send.cart = cart;
-    if (!cartId && !selectHasCartItems(state)) {
-      const isEmptied = unconfirmedChanges.splice(0).length > 0 || cart.cartId;
-      return { rest: isEmptied ? dispatch(clearLocalCart()) : undefined };
+    if (!cartIdToUpdate && !selectHasCartItems(state)) {
+      const needsClearing = unconfirmedChanges.splice(0).length > 0 || cart.cartId;
+      if (needsClearing) send.handling = dispatch(clearLocalCart());
+      return;
     }
     // Nothing can be ordered here, so the cart stays on the phone until there is an ordering mode.
-    if (!cart.outletId || !cart.modeId)
-      return { rest: dispatch(undoChanges()) ? dispatch(onCartUpdateError(noOrderingMode)) : undefined };
+    if (!cart.outletId || !cart.modeId) {
+      if (dispatch(undoChanges())) send.handling = dispatch(onCartUpdateError(noOrderingMode));
+      return;
+    }
 
     const canSend = isOrderStatusKnown && selectUserDeviceId(state);
-    const cartResponse = canSend ? await dispatch(createOrUpdateCart(cart, cart.outletId, cartId)) : noConnection;
+    const cartResponse = canSend
+      ? await dispatch(createOrUpdateCart(cart, cart.outletId, cartIdToUpdate))
+      : noConnection;
     if (cartResponse.statusCode === 422 && (await dispatch(joinTableSession(cart, tableBefore))))
       return dispatch(sendNow(send));
+
     const hasNewerSend = latest !== send;
-    if (needsNoUndo(cartResponse)) unconfirmedChanges.splice(0, hasNewerSend ? sentCount : unconfirmedChanges.length);
-    else if (!hasNewerSend) dispatch(undoChanges());
-    else {
-      // The next send will show whatever is still wrong.
-      dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-      return {};
+    if (mustUndoChanges(cartResponse)) {
+      // A newer send carries these changes as well, and shows whatever is still wrong.
+      if (hasNewerSend) return void dispatch(actionDispatcher('UPDATE_CART_ERROR'));
+      dispatch(undoChanges());
+    } else {
+      // Without a newer send, later changes have led to the same cart again, so they are confirmed, too.
+      unconfirmedChanges.splice(0, hasNewerSend ? sentChangeCount : unconfirmedChanges.length);
     }
     const outletSettings = selectSelectedOutlet(getState())?.settings;
-    return { rest: dispatch(handleCartErrorAlert({ cartResponse, outletSettings, sent: { cart, tableBefore } })) };
+    send.handling = dispatch(handleCartErrorAlert({ cartResponse, outletSettings, sent: cart, tableBefore }));
   };
 
 const queueSend = (): AppThunk<Send> => (dispatch) => {
-  const send: Send = { answered: Promise.resolve() };
-  send.answered = queueCartRequest(() => dispatch(sendNow(send)))
-    .then(({ rest }) => rest)
+  const send: Send = { finished: Promise.resolve() };
+  send.finished = queueCartRequest(() => dispatch(sendNow(send)))
+    .then(() => send.handling)
     .catch((error) => {
       dispatch(undoChanges());
       return dispatch(onCartUpdateException({ error, function: send.cart?.cartId ? 'updateCart' : 'createCart' }));
@@ -134,7 +146,7 @@ const queueSend = (): AppThunk<Send> => (dispatch) => {
 
 /** Includes sends that are requested in the meantime. */
 const waitForAllSends = async () => {
-  while (latest) await latest.answered;
+  while (latest) await latest.finished;
 };
 
 /**
@@ -147,6 +159,7 @@ export const sendCart =
   (dispatch, getState) => {
     const cart = cartSnapshotOf(getState());
     if (undo) unconfirmedChanges.push({ undo, cart });
-    if (!latest || (latest.cart && !isEqual(latest.cart, cart))) latest = dispatch(queueSend());
+    const canJoin = latest && (!latest.cart || isEqual(latest.cart, cart));
+    if (!canJoin) latest = dispatch(queueSend());
     return waitForAllSends();
   };

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit/promise/delay';
 import { report } from '@/api/report';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -14,27 +15,24 @@ interface CartAlert {
   onPressOk?: () => unknown;
 }
 
+/** Resolves once the guest has pressed OK and `onPressOk` has finished. */
+const showAndWait = async ({ title = label('cart_error', 'cart'), message, wait, onPressOk }: CartAlert) => {
+  if (wait) await delay(wait);
+  await new Promise<void>((resolve) => showAppAlert({ title, message, onPressOk: resolve }));
+  await onPressOk?.();
+};
+
 /**
  * Shows an alert about the cart. If the cart is busy, it stays busy until the guest has pressed OK and `onPressOk` has
  * finished. If `onPressOk` fails, the cart counts as not sent.
  */
 export const showCartAlert =
-  ({ title = label('cart_error', 'cart'), message, wait, onPressOk }: CartAlert): AppThunk =>
+  (alert: CartAlert): AppThunk =>
   (dispatch, getState) => {
-    const answered = new Promise<void>((resolve) => {
-      const answer = async () => {
-        try {
-          await onPressOk?.();
-        } catch (error) {
-          report('showCartAlert', error);
-          dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-        }
-        resolve();
-      };
-      const show = () => showAppAlert({ title, message, onPressOk: () => void answer() });
-      if (wait) setTimeout(show, wait);
-      else show();
+    const closed = showAndWait(alert).catch((error) => {
+      report('showCartAlert', error);
+      dispatch(actionDispatcher('UPDATE_CART_ERROR'));
     });
     const busyKey = selectBusyKey(getState());
-    if (busyKey) void dispatch(whileCartIsBusy(busyKey, () => answered, { isBlocking: false }));
+    if (busyKey) void dispatch(whileCartIsBusy(busyKey, () => closed, { isBlocking: false }));
   };

@@ -40,8 +40,8 @@ const changedCart = (state: RootState, edit: CustomisationEdit): CartItems => {
   };
   if (!childId) return customiseCartScreenItem({ ...change, itemId, customisationIndex: customizationIndex });
   return isChildItem
-    ? customisePartner({ ...change, part: edit })
-    : updateParentCustomisation({ ...change, part: edit });
+    ? customisePartner({ ...change, line: edit })
+    : updateParentCustomisation({ ...change, line: edit });
 };
 
 /** Applies the choices from the sheet to a cart line, first on the phone and then on the server. */
@@ -53,8 +53,8 @@ export const updateCartItemCustomisations =
       dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
       // Changing the first dish of a pair moves lines around, so the whole cart shows a skeleton until the server has
       // answered. Otherwise, only the line shows a spinner.
-      const isPair = edit.childId && !edit.isChildItem;
-      const key = isPair ? 'VALIDATING_CART' : busyKeyOf(edit);
+      const isFirstOfPair = edit.childId && !edit.isChildItem;
+      const key = isFirstOfPair ? 'VALIDATING_CART' : busyKeyOf(edit);
       await dispatch(whileCartIsBusy(key, () => dispatch(updateCart()), { isBlocking: false }));
     } catch (error) {
       await dispatch(onCartUpdateException({ error, function: 'updateCartItemCustomisations' }));

@@ -1,8 +1,10 @@
 import { toggleCartUpdateModal } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';
 
+/** With these two keys, the whole cart shows a skeleton. With any other, a single control shows a spinner. */
+export const isWholeCartKey = (key: string | null | undefined) => key === 'CREATING_CART' || key === 'VALIDATING_CART';
+
 interface CartWork {
-  /** Identifies the control that shows a spinner, or the whole cart, which shows a skeleton. */
   key: string;
   /** If true, the guest can't press anything below the cart's header until the work is done. */
   isBlocking: boolean;

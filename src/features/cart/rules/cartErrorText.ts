@@ -20,10 +20,13 @@ const unitsIn = (lines: ServerCartItem[], key: string) =>
  * so the missing dishes are worked out here.
  */
 export const cartErrorText = ({ cart, cart_errors: errors }: Answer, cartItems: CartItems, languageId: number) => {
-  const isMissing = ([key, { total_quantity }]: [string, CartItems[string]]) =>
-    unitsIn(cart?.cart_items ?? [], key) < total_quantity;
-  const removed = errors?.invalid_addon_errors?.length ? Object.entries(cartItems).filter(isMissing) : [];
-  const dishes = [...(errors?.invalid_items_errors ?? []), ...removed.map(([, entry]) => entry)];
-  const titleOf = ({ translation }: (typeof dishes)[number]) => translation?.[languageId]?.title;
-  return getCartErrorsMessages({ ...errors, invalid_items_errors: uniqBy(dishes, titleOf) }, languageId);
+  const hasRejectedAddons = Boolean(errors?.invalid_addon_errors?.length);
+  const removedDishes = Object.entries(cartItems)
+    .filter(([key, entry]) => hasRejectedAddons && unitsIn(cart?.cart_items ?? [], key) < entry.total_quantity)
+    .map(([, entry]) => entry);
+  const dishes = uniqBy(
+    [...(errors?.invalid_items_errors ?? []), ...removedDishes],
+    ({ translation }) => translation?.[languageId]?.title,
+  );
+  return getCartErrorsMessages({ ...errors, invalid_items_errors: dishes }, languageId);
 };

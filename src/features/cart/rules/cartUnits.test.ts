@@ -1,6 +1,7 @@
 import type { AddToCartItem, CartItemCustomization, CartItems } from '@/constants/records/cart';
+import type { CartLinePath } from '@/store/slices/modals/itemModals';
 import { getCartTotalAmount, getTotalCartItemsCount } from './cartTotals';
-import { addUnits, busyKeyOf, type CartPart, removeUnits } from './cartUnits';
+import { addUnits, busyKeyOf, removeUnits } from './cartUnits';
 import { identityOf } from './checkIsCustomizationExits';
 import { cartKeyOf, formateNewItem } from './formateNewItem';
 import { unitsOf } from './unitsOf';
@@ -78,7 +79,7 @@ describe('removing units', () => {
     AddToCartItem,
   ];
 
-  test.each<[string, AddToCartItem[], Partial<CartPart>, object | undefined]>([
+  test.each<[string, AddToCartItem[], Partial<CartLinePath>, object | undefined]>([
     ['removes the entry with its last unit', [dish(1)], {}, undefined],
     ['removes one of two plain units', [dish(1), dish(1)], {}, { quantity: 1, total_amount: 100 }],
     [
@@ -184,7 +185,7 @@ const customizationIndexOf = (cart: CartItems | undefined, { id, extra }: Wish) 
   return index === -1 ? undefined : index;
 };
 
-const partFor = (cart: CartItems, wish: Wish): CartPart => {
+const partFor = (cart: CartItems, wish: Wish): CartLinePath => {
   const entry = cart[cartKeyOf(wish.id)];
   const customizationIndex = customizationIndexOf(cart, wish);
   const partners =

@@ -17,7 +17,7 @@ const insert = <Element>(list: Element[], element: Element, index = list.length)
   ...list.slice(index),
 ];
 
-/** Adds units to the part with the same choices. */
+/** Adds the units of `added` to `held`, the part of `entry` with the same choices. */
 const joinPart = (entry: CartItemEntry, held: EntryPart, added: EntryPart, options: AddOptions): CartItemEntry => {
   const free = held.promotional_quantity + added.promotional_quantity;
   // Unlike for dishes, 0 doesn't count as a position here, so the partner is added at the end.
@@ -36,14 +36,14 @@ const addCustomised = (entry: CartItemEntry, added: CustomisedPart, options: Add
     existingItemsCustomizations: customizations,
     newItemCustomizations: customization,
   });
-  const equal = partsOf(entry).find(({ customizationIndex }) => customizationIndex === index);
-  return equal
-    ? { ...joinPart(entry, equal, added, options), lastCustomizationIndex: index }
-    : {
-        ...entry,
-        customizations: insert(customizations, customization, options.removedIndex),
-        lastCustomizationIndex: customizations.length,
-      };
+  const held = index < 0 ? undefined : partAt(entry, index);
+  if (held) return { ...joinPart(entry, held, added, options), lastCustomizationIndex: index };
+  return {
+    ...entry,
+    customizations: insert(customizations, customization, options.removedIndex),
+    // The last position, even if the customisation was inserted before it.
+    lastCustomizationIndex: customizations.length,
+  };
 };
 
 const joinEntries = (held: CartItemEntry, added: CartItemEntry, options: AddOptions): CartItemEntry => {
@@ -67,11 +67,8 @@ export const addUnits = (cart: CartItems, units: CartItems, options: AddOptions 
     return Object.fromEntries(insert(Object.entries(result), [key, entry] as const, options.removedIndex));
   }, cart);
 
-/** Identifies the units of one cart line by their dish, its customisation, and the partner from a pair offer. */
-export type CartPart = Pick<CartLinePath, 'itemId' | 'customizationIndex' | 'childId' | 'childCustomizationIndex'>;
-
 /** The key under which a line is marked as busy. */
-export const busyKeyOf = ({ itemId, customizationIndex, childId, childCustomizationIndex }: CartPart) =>
+export const busyKeyOf = ({ itemId, customizationIndex, childId, childCustomizationIndex }: CartLinePath) =>
   [itemId, customizationIndex, childId, childCustomizationIndex].join('');
 
 /** Adds or replaces an entry and recalculates its totals. An entry without units is removed. */
@@ -80,16 +77,19 @@ export const setEntry = (cart: CartItems, key: string, entry: CartItemEntry, isM
   return recalculated ? { ...cart, [key]: recalculated } : omit(cart, [key]);
 };
 
-/** Removes paid units. If `part` names a partner, removes as many of that dish, too. A negative `count` adds units. */
-export const removeUnits = (cart: CartItems, part: CartPart, count = 1, isMember = false): CartItems => {
-  const { itemId, customizationIndex, childId, childCustomizationIndex } = part;
+/** Changes the number of paid units in a cart line. If the line is a pair, its second dish changes along with it. */
+export const changeQuantity = (cart: CartItems, line: CartLinePath, change: number, isMember = false): CartItems => {
+  const { itemId, customizationIndex, childId, childCustomizationIndex } = line;
   const entry = cart[itemId];
-  const held = entry && partAt(entry, customizationIndex);
-  if (!held) return cart;
+  const part = entry && partAt(entry, customizationIndex);
+  if (!part) return cart;
   const partner = childId && { itemId: childId, customizationIndex: childCustomizationIndex };
-  const left = changePart(entry, customizationIndex, {
-    quantity: Math.max(0, held.quantity - count),
-    ...(held.children && partner && { children: removeUnits(held.children, partner, count, isMember) }),
+  const changed = changePart(entry, customizationIndex, {
+    quantity: Math.max(0, part.quantity + change),
+    ...(part.children && partner && { children: changeQuantity(part.children, partner, change, isMember) }),
   });
-  return setEntry(cart, itemId, left, isMember);
+  return setEntry(cart, itemId, changed, isMember);
 };
+
+export const removeUnits = (cart: CartItems, line: CartLinePath, count = 1, isMember = false) =>
+  changeQuantity(cart, line, -count, isMember);

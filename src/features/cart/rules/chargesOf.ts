@@ -6,20 +6,6 @@ import type { OutletSettings } from '@/constants/records/outlet';
 /** A discount can't make a charge negative. */
 const afterDiscount = (charge: number, discount: number) => Math.max(0, charge - discount);
 
-const taxesAndCharges = (charges: Required<ReturnType<typeof readCharges>>, isDeliveryFree: boolean) => {
-  const delivery = afterDiscount(charges.deliveryCharge, charges.membership_delivery_charge_discount);
-  // Guests still pay the tax if an offer makes the delivery free, but not if their membership does.
-  const deliveryTax = charges.deliveryChargeGstAmount > 0 && delivery !== 0 ? charges.deliveryChargeGstAmount : 0;
-  return (
-    roundToCents(charges.cgst) +
-    roundToCents(charges.sgst) +
-    afterDiscount(charges.packagingCharge, charges.membership_packaging_charge_discount) +
-    (isDeliveryFree ? 0 : delivery) +
-    deliveryTax +
-    afterDiscount(charges.convenienceCharge, charges.membership_convenience_charge_discount)
-  );
-};
-
 const readCharges = (cart: Partial<ServerCart>, settings: OutletSettings) => ({
   netTotal: readNumber(cart.net_total),
   grossTotal: readNumber(cart.gross_total),
@@ -43,6 +29,20 @@ const readCharges = (cart: Partial<ServerCart>, settings: OutletSettings) => ({
   membership_delivery_charge_discount: readNumber(cart.membership_delivery_charge_discount),
   membership_packaging_charge_discount: readNumber(cart.membership_packaging_charge_discount),
 });
+
+const taxesAndCharges = (charges: ReturnType<typeof readCharges>, isDeliveryFree: boolean) => {
+  const delivery = afterDiscount(charges.deliveryCharge, charges.membership_delivery_charge_discount);
+  // Guests still pay the tax if an offer makes the delivery free, but not if their membership does.
+  const deliveryTax = charges.deliveryChargeGstAmount > 0 && delivery !== 0 ? charges.deliveryChargeGstAmount : 0;
+  return (
+    roundToCents(charges.cgst) +
+    roundToCents(charges.sgst) +
+    afterDiscount(charges.packagingCharge, charges.membership_packaging_charge_discount) +
+    (isDeliveryFree ? 0 : delivery) +
+    deliveryTax +
+    afterDiscount(charges.convenienceCharge, charges.membership_convenience_charge_discount)
+  );
+};
 
 export interface ChargesSource {
   cart?: ServerCart | null;

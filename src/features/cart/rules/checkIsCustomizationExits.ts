@@ -54,13 +54,13 @@ const idsOf = ({ variant_information: variant, ...others }: CartItemCustomizatio
   return [variant?.variant_id, ...chosen.sort()].join();
 };
 
-interface Question {
+interface Comparison {
   existingItemsCustomizations: CartItemCustomization[] | undefined;
   newItemCustomizations: CartItemCustomization;
 }
 
 /** The index of the first equal customisation, or -1. */
-export const checkIsCustomizationExits = ({ existingItemsCustomizations, newItemCustomizations }: Question) => {
+export const checkIsCustomizationExits = ({ existingItemsCustomizations, newItemCustomizations }: Comparison) => {
   const identity = identityOf(newItemCustomizations);
   return existingItemsCustomizations?.findIndex((existing) => identityOf(existing) === identity) ?? -1;
 };

@@ -165,7 +165,7 @@ test.each(cases)('%s', (_, { cart, line, isFree, choices, expected }) => {
 
 test('new extras for one dish of a pair only apply to pairs', () => {
   const cart = cartOf([1, [], withCola], [1], [1, [], withCola], [2]);
-  const edit = { cartItems: cart, part: { itemId: ' 1', childId: ' 9' }, isMember: false };
+  const edit = { cartItems: cart, line: { itemId: ' 1', childId: ' 9' }, isMember: false };
   const first = updateParentCustomisation({ ...edit, newUpadtedCartItem: unit(1, [2]) });
   expect(read(first)).toEqual(['1: 1', '1: 2 [2] (9: 2)', '2: 1']);
   const second = customisePartner({ ...edit, newUpadtedCartItem: unit(9, [2], { price: 30, amount: 50 }) });
@@ -185,10 +185,10 @@ test('if a dish has partners in two sizes, only the pairs of the edited line get
     },
   });
   const cart = cartOf([1, [], withSize(1)], [1, [], withSize(2)], [1, [], withSize(2)]);
-  const part = { itemId: ' 1', childId: ' 9', childCustomizationIndex: 1 };
+  const line = { itemId: ' 1', childId: ' 9', childCustomizationIndex: 1 };
   const changed = updateParentCustomisation({
     cartItems: cart,
-    part,
+    line,
     newUpadtedCartItem: unit(1, [2]),
     isMember: false,
   });

@@ -1,15 +1,15 @@
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import { addUnits, setEntry } from './cartUnits';
-import { changePart, type EntryPart, partAt } from './entryParts';
+import { changeOnlyPart, changePart, type EntryPart, partAt } from './entryParts';
 import { unitsWithoutPartner } from './recalculateEntry';
 
 /** Units with a partner have a line of their own, so they only move if there are no others. */
-const split = ({ quantity, promotional_quantity, children }: EntryPart, isFree: boolean) => {
-  if (isFree) return { moved: { quantity: 0, promotional_quantity }, left: { promotional_quantity: 0 } };
+const splitUnits = ({ quantity, promotional_quantity, children }: EntryPart, isFree: boolean) => {
+  if (isFree) return { moved: { quantity: 0, promotional_quantity }, remaining: { promotional_quantity: 0 } };
   const alone = unitsWithoutPartner(quantity, children);
   return alone > 0
-    ? { moved: { quantity: alone, promotional_quantity: 0 }, left: { quantity: quantity - alone } }
-    : { moved: { quantity, promotional_quantity: 0, children }, left: { quantity: 0, children: undefined } };
+    ? { moved: { quantity: alone, promotional_quantity: 0 }, remaining: { quantity: quantity - alone } }
+    : { moved: { quantity, promotional_quantity: 0, children }, remaining: { quantity: 0, children: undefined } };
 };
 
 export interface CustomisationOfLine {
@@ -23,18 +23,18 @@ export interface CustomisationOfLine {
   isMember: boolean;
 }
 
-/** Adds units of a dish to a cart. If the cart no longer contains the dish, uses its position in `before`. */
+/** Adds units of a dish to a cart. If the cart no longer contains the dish, uses its position in `previousCart`. */
 export const addKeepingPosition = (
   cart: CartItems,
   key: string,
   units: CartItemEntry,
-  before: CartItems,
+  previousCart: CartItems,
   isMember: boolean,
 ) =>
   addUnits(
     cart,
     { [key]: units },
-    { isMember, removedIndex: cart[key] ? undefined : Object.keys(before).indexOf(key) },
+    { isMember, removedIndex: cart[key] ? undefined : Object.keys(previousCart).indexOf(key) },
   );
 
 const moveUnits = (edit: CustomisationOfLine, isFree: boolean): CartItems => {
@@ -42,9 +42,9 @@ const moveUnits = (edit: CustomisationOfLine, isFree: boolean): CartItems => {
   const entry = cartItems[itemId];
   const part = entry && partAt(entry, customisationIndex);
   if (!part) return cartItems;
-  const { moved, left } = split(part, isFree);
-  const others = setEntry(cartItems, itemId, changePart(entry, customisationIndex, left), isMember);
-  return addKeepingPosition(others, itemId, changePart(newUpadtedCartItem, 0, moved), cartItems, isMember);
+  const { moved, remaining } = splitUnits(part, isFree);
+  const others = setEntry(cartItems, itemId, changePart(entry, customisationIndex, remaining), isMember);
+  return addKeepingPosition(others, itemId, changeOnlyPart(newUpadtedCartItem, moved), cartItems, isMember);
 };
 
 /** Changes the choices of a line's free units. The paid ones keep theirs. */

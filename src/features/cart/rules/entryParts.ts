@@ -48,14 +48,19 @@ export const partAt = (entry: CartItemEntry, index: Index) =>
 
 /** Changes the units of one part. Call `recalculateEntry` afterwards to update the entry's totals. */
 export const changePart = (entry: CartItemEntry, index: Index, change: Partial<PartUnits>): CartItemEntry => {
-  const wantedIndex = existingIndex(entry, index);
-  if (wantedIndex === undefined) return { ...entry, ...change };
-  const write = (one: CartItemCustomization): CartItemCustomization => ({
-    ...one,
-    ...pick(change, ['children']),
-    ...(one.addon_information && {
-      addon_information: { ...one.addon_information, ...omit(change, ['children']) },
-    }),
+  const changedIndex = existingIndex(entry, index);
+  if (changedIndex === undefined) return { ...entry, ...change };
+  const customizations = entry.customizations?.map((customization, position) => {
+    if (position !== changedIndex) return customization;
+    const { addon_information: information } = customization;
+    return {
+      ...customization,
+      ...pick(change, ['children']),
+      ...(information && { addon_information: { ...information, ...omit(change, ['children']) } }),
+    };
   });
-  return { ...entry, customizations: entry.customizations?.map((one, at) => (at === wantedIndex ? write(one) : one)) };
+  return { ...entry, customizations };
 };
+
+/** Changes the units of an entry that has only one part: its single customisation, or its plain units. */
+export const changeOnlyPart = (entry: CartItemEntry, change: Partial<PartUnits>) => changePart(entry, 0, change);

@@ -1,11 +1,13 @@
+import { partition } from 'es-toolkit/array/partition';
 import { sortBy } from 'es-toolkit/array/sortBy';
+import { uniq } from 'es-toolkit/array/uniq';
 import { mapValues } from 'es-toolkit/object/mapValues';
 import type { CartItemCustomization, CartItemEntry, CartItems, ServerCartItem } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { addUnits } from './cartUnits';
 import { indexOfCustomization } from './checkIsCustomizationExits';
-import { changePart, partsOf } from './entryParts';
+import { changeOnlyPart, partsOf } from './entryParts';
 import { cartKeyOf } from './formateNewItem';
 import { defaultAddonPriceOf, entryFromServerLine, isFree, type LineSources } from './serverLines';
 
@@ -69,14 +71,17 @@ const restoreOrder = (entry: CartItemEntry, held: CartItemEntry | undefined): Ca
 export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply): Folded => {
   const unknown: ServerCartItem[] = [];
   const defaultAddonPrices: { [key: string]: number | undefined } = {};
+  let folded: CartItems = {};
 
-  const readLine = (cart: CartItems, line: ServerCartItem): CartItems => {
+  // An entry takes its prices from its first line, so read the paid lines before the free ones.
+  const [freeLines, paidLines] = partition(lines, isFree);
+  for (const line of [...paidLines, ...freeLines]) {
     const key = cartKeyOf(line.item_id);
     const held = cartItems[key];
     const sources: LineSources = { held, dish: findDish(line.item_id, held?.itemCategory?.category_id) };
     if (!sources.held && !sources.dish) {
       unknown.push(line);
-      return cart;
+      continue;
     }
     const partners = foldServerLines({
       lines: line.children ?? [],
@@ -86,26 +91,16 @@ export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply)
     });
     unknown.push(...partners.unknown);
     if (isFree(line)) defaultAddonPrices[key] ??= defaultAddonPriceOf(line, sources);
-    const units = entryFromServerLine(line, sources, isMember);
-    const hasPartners = Object.keys(partners.cartItems).length > 0;
-    const coupled = hasPartners ? changePart(units, 0, { children: partners.cartItems }) : units;
-    return addUnits(cart, { [key]: coupled }, { isMember });
-  };
+    const units = changeOnlyPart(entryFromServerLine(line, sources, isMember), { children: partners.cartItems });
+    folded = addUnits(folded, { [key]: units }, { isMember });
+  }
 
-  // An entry takes its prices from its first line, so read the paid lines before the free ones.
-  const paidFirst = [...lines.filter((line) => !isFree(line)), ...lines.filter(isFree)];
-  const folded = paidFirst.reduce(readLine, {});
-  const order = [...new Set(lines.map(({ item_id }) => cartKeyOf(item_id)))];
-  return {
-    cartItems: Object.fromEntries(
-      order.flatMap((key) => {
-        const entry = folded[key];
-        const defaultAddonPrice = defaultAddonPrices[key];
-        return entry
-          ? [[key, { ...restoreOrder(entry, cartItems[key]), ...(defaultAddonPrice && { defaultAddonPrice }) }]]
-          : [];
-      }),
-    ),
-    unknown,
-  };
+  const keys = uniq(lines.map(({ item_id }) => cartKeyOf(item_id)));
+  const entries = keys.flatMap((key) => {
+    const entry = folded[key];
+    const defaultAddonPrice = defaultAddonPrices[key];
+    if (!entry) return [];
+    return [[key, { ...restoreOrder(entry, cartItems[key]), ...(defaultAddonPrice && { defaultAddonPrice }) }]];
+  });
+  return { cartItems: Object.fromEntries(entries), unknown };
 };

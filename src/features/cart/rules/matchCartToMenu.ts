@@ -42,6 +42,20 @@ const findChoice = (groups: AddonGroupView[], groupId: string, { choice_id }: Se
     .find(({ addon_id }) => isSameId(addon_id, groupId))
     ?.choices.find((choice) => isSameId(choice.choice_id, choice_id) && choice.in_stock);
 
+/** Updates the chosen add-ons to the current prices. Calls `onMissing` for each one that is no longer available. */
+const checkAddons = (customization: CartItemCustomization, groups: AddonGroupView[], onMissing: () => void) =>
+  Object.fromEntries(
+    choicesByGroup(customization).map(([groupId, choices]) => [
+      groupId,
+      choices.map((choice) => {
+        const offered = findChoice(groups, groupId, choice);
+        if (offered) return { ...choice, choicePrice: offered.price, orderingModeData: offered.orderingModeData };
+        onMissing();
+        return choice;
+      }),
+    ]),
+  );
+
 /** Updates a customisation to the current prices. Calls `onMissing` if any part of it is no longer available. */
 const checkCustomization = (
   customization: CartItemCustomization,
@@ -49,46 +63,38 @@ const checkCustomization = (
   menu: Menu,
   onMissing: () => void,
 ): CartItemCustomization | undefined => {
-  const { variant_information: chosen, addon_information: information, children } = customization;
-  const option = dish.variants.flatMap(({ options }) => options).find(({ id }) => isSameId(id, chosen?.variant_id));
-  if (chosen && !option?.orderingModeData.stock) return void onMissing();
+  const { variant_information: chosenVariant, addon_information: information, children } = customization;
+  const variant = dish.variants
+    .flatMap(({ options }) => options)
+    .find(({ id }) => isSameId(id, chosenVariant?.variant_id));
+  if (chosenVariant && !variant?.orderingModeData.stock) return void onMissing();
 
-  const groups = [...(option?.addons ?? []), ...dish.addon_groups];
-  const addons = Object.fromEntries(
-    choicesByGroup(customization).map(([groupId, choices]) => [
-      groupId,
-      choices.map((choice) => {
-        const offered = findChoice(groups, groupId, choice);
-        if (!offered) onMissing();
-        return offered ? { ...choice, choicePrice: offered.price, orderingModeData: offered.orderingModeData } : choice;
-      }),
-    ]),
-  );
-
-  const partners =
-    children && checkPartners(children, dish, dish.secondary_category_id ?? option?.secondary_category_id, menu);
+  const addons = checkAddons(customization, [...(variant?.addons ?? []), ...dish.addon_groups], onMissing);
+  const offerCategoryId = dish.secondary_category_id ?? variant?.secondary_category_id;
+  const partners = children && checkPartners(children, dish, offerCategoryId, menu);
   if (children && !partners) return void onMissing();
 
-  const prices = pricesNow(option ?? dish, menu.isMember);
+  const prices = pricesNow(variant ?? dish, menu.isMember);
   const addonAmount = calculateAddonAmount(addons);
-  const before = getPriceToLineThough({ ...prices, userHasMembership: menu.isMember });
+  const struckPrice = getPriceToLineThough({ ...prices, userHasMembership: menu.isMember });
   return {
     ...customization,
     ...addons,
-    ...(chosen &&
-      option && {
+    ...(chosenVariant &&
+      variant && {
         variant_information: {
-          ...chosen,
+          ...chosenVariant,
           ...prices,
           userHasMembership: menu.isMember,
-          orderingModeData: option.orderingModeData,
+          orderingModeData: variant.orderingModeData,
         },
       }),
     ...(information && {
       addon_information: {
         ...information,
         total_price_with_addon: unitPriceOf(prices, addonAmount, menu.isMember),
-        amount_without_discount: before === undefined ? undefined : unitPriceOf({ price: before }, addonAmount),
+        amount_without_discount:
+          struckPrice === undefined ? undefined : unitPriceOf({ price: struckPrice }, addonAmount),
       },
     }),
     ...(partners && { children: partners }),

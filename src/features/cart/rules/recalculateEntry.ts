@@ -42,7 +42,7 @@ export const recalculateEntry = (entry: CartItemEntry, isMember = false): CartIt
 
   const total_quantity = sum([quantity, ...customizations.map(paidUnitsOf)]);
   const amounts = customizations
-    .filter((one) => total_quantity === 0 || paidUnitsOf(one) > 0)
+    .filter((customization) => total_quantity === 0 || paidUnitsOf(customization) > 0)
     .map(({ addon_information }) => addon_information?.total_amount ?? 0);
   const plainUnits = total_quantity > 0 ? quantity : free;
   const recalculated = {
@@ -53,11 +53,11 @@ export const recalculateEntry = (entry: CartItemEntry, isMember = false): CartIt
     ...(quantity + free > 0 && hasEntries(entry.children) && { children: entry.children }),
   };
   if (customizations.length === 0) return recalculated;
-  const last = customizations.length - 1;
+  const lastIndex = customizations.length - 1;
   const hasLostOne = customizations.length < before.length;
   return {
     ...recalculated,
     customizations,
-    lastCustomizationIndex: hasLostOne ? last : Math.min(lastCustomizationIndex, last),
+    lastCustomizationIndex: hasLostOne ? lastIndex : Math.min(lastCustomizationIndex, lastIndex),
   };
 };

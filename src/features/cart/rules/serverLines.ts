@@ -47,18 +47,18 @@ const menuChoice = (
 const readChoices = (line: ServerCartItem, sources: LineSources) => {
   const groups: { [groupId: number]: SelectedAddonChoice[] } = {};
   for (const { addon_group_id: groupId, choice_id: id, name, group_name, price } of line.customizations ?? []) {
-    const before = heldChoice(sources, groupId, id) ?? menuChoice(sources, line, groupId, id);
+    const known = heldChoice(sources, groupId, id) ?? menuChoice(sources, line, groupId, id);
     groups[groupId] = [
       ...(groups[groupId] ?? []),
       {
-        choice_id: before?.choice_id ?? id,
+        choice_id: known?.choice_id ?? id,
         name,
         group_name,
         choicePrice: readNumber(price),
-        translation: before?.translation,
-        orderingModeData: before?.orderingModeData,
-        ordering_modes: before?.ordering_modes,
-        addonGroupChoiceTranslation: before?.addonGroupChoiceTranslation,
+        translation: known?.translation,
+        orderingModeData: known?.orderingModeData,
+        ordering_modes: known?.ordering_modes,
+        addonGroupChoiceTranslation: known?.addonGroupChoiceTranslation,
       },
     ];
   }
@@ -69,17 +69,17 @@ const readVariant = (line: ServerCartItem, sources: LineSources): VariantInforma
   const variant = line.variant_option_information;
   if (!variant) return undefined;
   const group = variant.variant_group_information;
-  const before = sources.held?.customizations?.findLast(
+  const known = sources.held?.customizations?.findLast(
     ({ variant_information: one }) =>
       isSameId(one?.variant_id, variant.id) && isSameId(one?.variant_group_id, group.id),
   )?.variant_information;
   const inMenu = variantOf(sources, variant.id);
   return {
     secondary_category_id:
-      before?.secondary_category_id ?? sources.held?.category ?? inMenu.option?.secondary_category_id,
-    variant_group_id: before?.variant_group_id ?? group.id,
+      known?.secondary_category_id ?? sources.held?.category ?? inMenu.option?.secondary_category_id,
+    variant_group_id: known?.variant_group_id ?? group.id,
     variant_group_title: group.title,
-    variant_id: before?.variant_id ?? variant.id,
+    variant_id: known?.variant_id ?? variant.id,
     compare_price: variant.compare_price,
     discounted_price: variant.discounted_price,
     price: variant.price,
@@ -87,10 +87,10 @@ const readVariant = (line: ServerCartItem, sources: LineSources): VariantInforma
     description: variant.description,
     food_type: variant.food_type,
     membership_price: variant.membership_price,
-    orderingModeData: before?.orderingModeData ?? inMenu.option?.orderingModeData,
-    ordering_modes: before?.ordering_modes ?? inMenu.option?.ordering_modes,
-    translation: before?.translation ?? inMenu.option?.translation,
-    variantGroupTranslation: before?.variantGroupTranslation ?? inMenu.group?.translation,
+    orderingModeData: known?.orderingModeData ?? inMenu.option?.orderingModeData,
+    ordering_modes: known?.ordering_modes ?? inMenu.option?.ordering_modes,
+    translation: known?.translation ?? inMenu.option?.translation,
+    variantGroupTranslation: known?.variantGroupTranslation ?? inMenu.group?.translation,
   };
 };
 
@@ -123,9 +123,9 @@ const readCustomization = (
   const variant = readVariant(line, sources);
   const chosen = line.customizations ?? [];
   if (!variant && chosen.length === 0) return undefined;
-  const addons = chosen.reduce((sum, { price }) => sum + readNumber(price), 0);
-  const price = unitPriceOf(line, addons, isMember);
-  const before = getPriceToLineThough({ ...line, userHasMembership: isMember });
+  const addonPrice = chosen.reduce((sum, { price }) => sum + readNumber(price), 0);
+  const price = unitPriceOf(line, addonPrice, isMember);
+  const struckPrice = getPriceToLineThough({ ...line, userHasMembership: isMember });
   const { paid, free } = countUnits(line);
   return {
     ...readChoices(line, sources),
@@ -137,8 +137,8 @@ const readCustomization = (
       discounted_price: price,
       total_price_with_addon: price,
       total_amount: price,
-      amount_without_discount: unitPriceOf({ price: before ?? 0 }, addons),
-      ...(chosen.length > 0 && { addonPrice: addons }),
+      amount_without_discount: unitPriceOf({ price: struckPrice ?? 0 }, addonPrice),
+      ...(chosen.length > 0 && { addonPrice }),
     },
   };
 };

@@ -1,14 +1,14 @@
 import type { CartItems } from '@/constants/records/cart';
-import { type CartPart, removeUnits } from './cartUnits';
+import type { CartLinePath } from '@/store/slices/modals/itemModals';
+import { changeQuantity } from './cartUnits';
 
-interface Step extends CartPart {
+interface Step extends CartLinePath {
   existingItems: CartItems;
   isMember: boolean;
 }
 
-export const decrementCartScreenItem = ({ existingItems, isMember, ...part }: Step) =>
-  removeUnits(existingItems, part, 1, isMember);
+export const decrementCartScreenItem = ({ existingItems, isMember, ...line }: Step) =>
+  changeQuantity(existingItems, line, -1, isMember);
 
-/** Removing -1 units adds one, along with its partner. */
-export const incrementCartScreenItem = ({ existingItems, isMember, ...part }: Step) =>
-  removeUnits(existingItems, part, -1, isMember);
+export const incrementCartScreenItem = ({ existingItems, isMember, ...line }: Step) =>
+  changeQuantity(existingItems, line, 1, isMember);

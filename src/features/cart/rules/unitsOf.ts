@@ -14,12 +14,12 @@ export const unitsOf = (cartItems: CartItems): Units =>
   Object.fromEntries(
     Object.entries(cartItems).flatMap(([key, entry]) =>
       partsOf(entry).flatMap(({ customization, quantity, children = {} }) => {
-        const thing = customization ? `${key} ${identityOf(customization)}` : key;
+        const dishAndChoices = customization ? `${key} ${identityOf(customization)}` : key;
         const alone = unitsWithoutPartner(quantity, children);
         const pairs = Object.entries(unitsOf(children)).map(
-          ([partner, count]) => [`${thing} +${partner}`, count] as const,
+          ([partner, count]) => [`${dishAndChoices} +${partner}`, count] as const,
         );
-        return alone > 0 ? [[thing, alone] as const, ...pairs] : pairs;
+        return alone > 0 ? [[dishAndChoices, alone] as const, ...pairs] : pairs;
       }),
     ),
   );

@@ -1,34 +1,41 @@
 import type { CartItems } from '@/constants/records/cart';
-import { type CartPart, removeUnits, setEntry } from './cartUnits';
+import type { CartLinePath } from '@/store/slices/modals/itemModals';
+import { removeUnits, setEntry } from './cartUnits';
 import { addKeepingPosition, type CustomisationOfLine, customiseCartScreenItem } from './customiseCartScreenItem';
-import { changePart, partAt } from './entryParts';
+import { changeOnlyPart, changePart, partAt } from './entryParts';
 
 interface PairEdit extends Pick<CustomisationOfLine, 'cartItems' | 'newUpadtedCartItem' | 'isMember'> {
-  part: CartPart;
+  line: CartLinePath;
   isPromotionalUpdate?: boolean;
 }
 
 /** Changes the choices of a pair's first dish. The second one moves along with it. */
-export const updateParentCustomisation = ({ cartItems, part, newUpadtedCartItem, isMember }: PairEdit): CartItems => {
-  const { itemId, customizationIndex, childId = '', childCustomizationIndex } = part;
+export const updateParentCustomisation = ({ cartItems, line, newUpadtedCartItem, isMember }: PairEdit): CartItems => {
+  const { itemId, customizationIndex, childId = '', childCustomizationIndex } = line;
   const entry = cartItems[itemId];
   const partner = entry && partAt(entry, customizationIndex)?.children?.[childId];
   const partnerPart = partner && partAt(partner, childCustomizationIndex);
   if (!partnerPart) return cartItems;
+
   const { customization, quantity } = partnerPart;
   const units = { quantity, promotional_quantity: 0 };
-  // Move only this part of the partner.
-  const only = { ...partner, quantity: 0, promotional_quantity: 0, customizations: customization && [customization] };
-  const children = setEntry({}, childId, changePart(only, 0, units), isMember);
-  // In a pair, `category` is the partner's category, so it mustn't change.
-  const first = { ...newUpadtedCartItem, category: entry.category };
-  const others = removeUnits(cartItems, part, quantity, isMember);
-  return addKeepingPosition(others, itemId, changePart(first, 0, { ...units, children }), cartItems, isMember);
+  // The partner's other customisations stay with the old choices.
+  const movedPartner = changeOnlyPart(
+    { ...partner, quantity: 0, promotional_quantity: 0, customizations: customization && [customization] },
+    units,
+  );
+  const movedPair = changeOnlyPart(
+    // In a pair, `category` is the partner's category, so it mustn't change.
+    { ...newUpadtedCartItem, category: entry.category },
+    { ...units, children: setEntry({}, childId, movedPartner, isMember) },
+  );
+  const cartWithoutPair = removeUnits(cartItems, line, quantity, isMember);
+  return addKeepingPosition(cartWithoutPair, itemId, movedPair, cartItems, isMember);
 };
 
 /** Changes the choices of a pair's second dish, which is stored inside the first one. */
-export const customisePartner = ({ cartItems, part, ...edit }: PairEdit): CartItems => {
-  const { itemId, customizationIndex, childId = '', childCustomizationIndex } = part;
+export const customisePartner = ({ cartItems, line, ...edit }: PairEdit): CartItems => {
+  const { itemId, customizationIndex, childId = '', childCustomizationIndex } = line;
   const entry = cartItems[itemId];
   const partners = entry && partAt(entry, customizationIndex)?.children;
   if (!partners) return cartItems;

@@ -1,8 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { omit } from 'es-toolkit/object/omit';
 import { isEqual } from 'es-toolkit/predicate/isEqual';
-import { FINE_DINE, QSR } from '@/constants/appConstants';
 import type { CartSnapshot } from '@/constants/records/cart';
+import { isTableService } from '@/features/outlets/rules/isTableService';
 import { selectModeToOrderIn, selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import { selectCartId, selectCartItems, selectChargesAndAmount } from '@/store/slices/cartState';
 import { selectDeliveryAddress } from '@/store/slices/locationState';
@@ -13,8 +13,7 @@ import { unitsOf } from '../rules/unitsOf';
 import { mustAskWhichTable } from './mustAskWhichTable';
 
 const selectTable = (state: RootState) => {
-  const kind = selectModeToOrderIn(state)?.restaurantOrderingMode;
-  if (kind !== FINE_DINE && kind !== QSR) return undefined;
+  if (!isTableService(selectModeToOrderIn(state)?.restaurantOrderingMode)) return undefined;
   // The previous table counts until the guest has confirmed that they are moving.
   const table = mustAskWhichTable(state) ? state.applicationState.previouslyScannedTable : selectTableDetail(state);
   return { id: table?.id ? String(table.id) : null, sessionId: table?.current_session?.id ?? null };

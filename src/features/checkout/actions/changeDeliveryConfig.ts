@@ -17,10 +17,15 @@ export const changeDeliveryConfig =
       await delay(0);
       dispatch(setSelectedDeliveryOption(tab.internalName));
       if (tab.internalName !== DELIVERY_MODE) dispatch(clearDeliveryAddress());
-      const notice = { isVisible: true, isUpdateCart: true, functionToUpdateCart: () => whileValidating(sendCart) };
-      // If the takeaway notice opens, its buttons send the cart, because the guest may still change their mind there.
-      // Until then the cart isn't busy, so that the guest can also leave.
-      const isNoticeOpen = tab.internalName === PICK_UP_MODE && dispatch(toggleTakeAwayInfoModal(notice));
-      if (!isNoticeOpen) await sendCart();
+      if (tab.internalName === PICK_UP_MODE) {
+        const functionToUpdateCart = () => whileValidating(sendCart);
+        const isNoticeOpen = dispatch(
+          toggleTakeAwayInfoModal({ isVisible: true, isUpdateCart: true, functionToUpdateCart }),
+        );
+        // The notice's buttons send the cart, because the guest may still change their mind there. Until then the cart
+        // isn't busy, so that the guest can also leave.
+        if (isNoticeOpen) return;
+      }
+      await sendCart();
     });
   };

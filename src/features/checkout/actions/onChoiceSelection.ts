@@ -26,10 +26,13 @@ const toggleDish =
     const unit = unitWithDefaults(item, languageId);
     const chosen = chosenPart(entry, unit.customizations);
     if (!chosen) return dispatch(addToCart(cartItemOf(unit, languageId)));
-    const { customizationIndex } = chosen;
-    const customizations = customizationIndex === undefined ? undefined : entry?.customizations;
-    const amount = customizations?.[customizationIndex ?? 0]?.addon_information?.total_price_with_addon;
-    return dispatch(removeUpsellingItem({ itemToRemove: { ...unit, customizations, amount }, customizationIndex }));
+    const { customization, customizationIndex } = chosen;
+    const itemToRemove = {
+      ...unit,
+      customizations: customization && entry?.customizations,
+      amount: customization?.addon_information?.total_price_with_addon,
+    };
+    return dispatch(removeUpsellingItem({ itemToRemove, customizationIndex }));
   };
 
 /** A tap on a suggested dish adds it to the cart, or removes it if it is already there. */

@@ -34,7 +34,7 @@ import { leaveSettledTable } from './tableChange';
  * Returns true if the guest can't order, and tells them why. The minimum order needs no alert, because it is shown
  * above the button.
  */
-const isBlocked = (): AppThunk<boolean> => (dispatch, getState) => {
+const showObstacle = (): AppThunk<boolean> => (dispatch, getState) => {
   const obstacle = checkoutObstacle(readSituation(getState()));
   if (obstacle === 'mode off') dispatch(onPressDisableQuantityView());
   if (obstacle === 'outlet off') {
@@ -49,8 +49,8 @@ const isBlocked = (): AppThunk<boolean> => (dispatch, getState) => {
   return obstacle !== undefined;
 };
 
-/** Checks the address again, because the outlet may have stopped delivering there. */
-const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+/** Resolves to false if the outlet no longer delivers to the guest's address. */
+const recheckAddress = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (selectModeKeyToOrderIn(getState()) !== DELIVERY_MODE) return true;
   const deliveryAddress = selectDeliveryAddress(getState());
   return dispatch(whileCartIsBusy('update-delivery-address', () => dispatch(validateAddress({ deliveryAddress }))));
@@ -61,7 +61,7 @@ const isDeliverable = (): AppThunk<Promise<boolean>> => async (dispatch, getStat
  * has changed the cart or cleared the table, because the guest then has to see the new prices or choose another table
  * before they pay.
  */
-const isCartStillValid = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+const recheckCart = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (await dispatch(leaveSettledTable())) return false;
   const before = cartSnapshotOf(getState());
   await dispatch(updateCartOnChangeOutletConfig({ orderingMode: selectModeKeyToOrderIn(getState()) }));
@@ -96,10 +96,12 @@ const startCheckout =
       // Wait for changes that were made just before the press.
       await dispatch(waitWhile((state) => isStepPending() || selectIsCartSyncing(state)));
       await dispatch(recheckIsOpen());
+      const isSent = await dispatch(ensureInstructionsSent());
       // If the guest has left, they may be paying for something else by now.
-      if (!(await dispatch(ensureInstructionsSent())) || !isHere()) return;
+      if (!isSent || !isHere()) return;
       dispatch(setIsDineInTablePayment(false));
-      if (!dispatch(isBlocked()) && (await dispatch(isCartStillValid()))) await proceed(isHere);
+      if (dispatch(showObstacle())) return;
+      if (await dispatch(recheckCart())) await proceed(isHere);
     } finally {
       if (isHandlingPress === isHere) isHandlingPress = () => false;
     }
@@ -110,7 +112,7 @@ export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch
   dispatch(toggleAddressSelectionModal(false));
   return dispatch(
     startCheckout(async (isHere) => {
-      if (!(await dispatch(isDeliverable())) || !isHere()) return;
+      if (!(await dispatch(recheckAddress())) || !isHere()) return;
       navigationRef.navigate('payment-option-screen');
       dispatch(logCheckout());
     }),
@@ -135,7 +137,7 @@ export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getSt
   return dispatch(
     startCheckout(async (isHere) => {
       dispatch(logCheckout());
-      if (!(await dispatch(isDeliverable())) || !isHere()) return;
+      if (!(await dispatch(recheckAddress())) || !isHere()) return;
       // If the total has changed since the press, the guest has to see it first.
       if (selectIsCartOutOfSync(getState()) || selectChargesAndAmount(getState()).netTotal !== agreed) return;
       await dispatch(placeOrder());

@@ -1,3 +1,4 @@
+import { report } from '@/api/report';
 import { isSameId } from '@/constants/serverValues';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { cartSnapshotOf } from '@/features/cart/selectors/cartSync';
@@ -8,14 +9,14 @@ import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineIn
 import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
+import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
 /** Resolves to true if the previous table has been settled. The cart is then for the new one, without a question. */
 export const dropSettledPreviousTable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { previouslyScannedTable: table } = getState().applicationState;
-  if (!table || !(await waitAtMost(queryIsTableSettled(table)))) return false;
+  const { previouslyScannedTable: previousTable } = getState().applicationState;
+  if (!previousTable || !(await waitAtMost(queryIsTableSettled(previousTable)))) return false;
   dispatch(setPreviouslyScannedTable());
   return true;
 };
@@ -36,14 +37,32 @@ export const leaveSettledTable = (): AppThunk<Promise<boolean>> => async (dispat
 
 /** Returns the guest to the table where they were before they opened a link to another one. */
 export const returnToPreviousTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { previouslyScannedTable: table } = getState().applicationState;
-  if (!table) return;
-  const mode = table.ordering_mode;
-  if (mode && isSameId(outletIdOfTable(table), selectOutletId(getState()))) {
-    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
+  const { previouslyScannedTable: previousTable } = getState().applicationState;
+  if (!previousTable) return;
+  const mode = previousTable.ordering_mode;
+  if (mode && isSameId(outletIdOfTable(previousTable), selectOutletId(getState()))) {
+    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', previousTable));
     await dispatch(updateDineInTabSettings({ tableOrderingModeData: mode }));
   } else {
     // The link has also changed the outlet. Loading the table switches back to the table's outlet.
-    await dispatch(fetchTableDetail({ qrData: table.code }));
+    await dispatch(fetchTableDetail({ qrData: previousTable.code }));
   }
 };
+
+/**
+ * Sends the cart for the table that the guest has chosen. If they are moving, keeps the previous table until the server
+ * has accepted the cart for the new one.
+ */
+export const sendForChosenTable =
+  (isMoving: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (isMoving) {
+      // Storing the table again also confirms the move, so that the guest isn't asked a second time.
+      dispatch(setPreviouslyScannedTable({ data: getState().applicationState.previouslyScannedTable }));
+    } else {
+      await dispatch(returnToPreviousTable()).catch((error) => report('showCartShiftAlert', error));
+      dispatch(setPreviouslyScannedTable());
+    }
+    await dispatch(sendLocalCartToServer('showCartShiftAlert'));
+    dispatch(setUsersSessionDetail({ data: null }));
+  };

@@ -35,13 +35,15 @@ export const HomeScreenCart = ({ strip }: HomeScreenCartProps) => {
   const count = useAppSelector((state) => getTotalCartItemsCount({ cartItems: selectCartItems(state) }));
   const saved = useAppSelector((state) => (selectIsClubMember(state) ? memberSaving(selectCartItems(state)) : 0));
   const isLoadingOutlet = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
-  const wanted = BAR_HEIGHT + ROOM_BELOW + (saved > 0 ? SAVING_HEIGHT : 0);
-  const height = useFloatingHeight(strip, count === 0 || isLoadingOutlet ? 0 : wanted);
+  const fullHeight = BAR_HEIGHT + ROOM_BELOW + (saved > 0 ? SAVING_HEIGHT : 0);
+  const height = useFloatingHeight(strip, count === 0 || isLoadingOutlet ? 0 : fullHeight);
   if (height === 0) return null;
+  // The bar waits before it grows over a control that was just pressed.
+  const hasRoomForSaving = height === fullHeight;
 
   return (
     <AppTouchable hitSlop={0} onPress={onPressViewCart} style={styles.strip}>
-      {saved > 0 && height === wanted && (
+      {saved > 0 && hasRoomForSaving && (
         <View style={[styles.saving, { backgroundColor: getBrandColorWithOpacity(0.9, brandColor) }]}>
           <ProSvg3 />
           <AppText size={12} color={appColors.cfff}>

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { newestRun } from '@/api/newestRun';
-import { report } from '@/api/report';
 import { logViewCartEvent } from '@/engage/analyticsEvents';
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
@@ -11,14 +10,14 @@ import { selectNeedsCartSync } from '@/features/cart/selectors/cartSync';
 import { mustAskWhichTable } from '@/features/cart/selectors/mustAskWhichTable';
 import { askToMove } from '@/features/dine-in/actions/askToMove';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
+import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
 import { clearPaymentState } from '@/store/setters/payments';
 import { selectCartId, selectHasCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { dropSettledPreviousTable, returnToPreviousTable } from '../actions/tableChange';
+import { dropSettledPreviousTable, sendForChosenTable } from '../actions/tableChange';
 
 /** If the server doesn't have the cart yet, shows a skeleton until it has been priced. */
 const sendFromScreen = (): AppThunk<Promise<void>> => (dispatch, getState) => {
@@ -42,47 +41,31 @@ export const useCartSync = () => {
   const store = useStore<RootState>();
   const isFocused = useIsFocused();
   const isOnline = useAppSelector(selectIsCartOnline);
-  const [visit, setVisit] = useState({ isFocused: false, isOnline: true });
+  const [wasFocused, setWasFocused] = useState(false);
+  const [isOnlineOnFocus, setIsOnlineOnFocus] = useState(true);
   const [isCartLoading, setIsCartLoading] = useState(true);
   const [startRun] = useState(newestRun);
 
-  // Each visit starts with the skeleton, and with the connection as it is at that moment.
-  if (visit.isFocused !== isFocused) {
-    setVisit({ isFocused, isOnline: isOnline || !isFocused });
+  // Each visit starts with the skeleton, and with the connection as it is at that moment. An effect would be too late,
+  // because the previous visit would be visible until it runs.
+  if (wasFocused !== isFocused) {
+    setWasFocused(isFocused);
+    setIsOnlineOnFocus(isOnline);
     setIsCartLoading(true);
   }
 
-  /** Hides the skeleton when the latest run ends. */
-  const run = async (work: () => Promise<unknown>) => {
+  /** Hides the skeleton once `work` has ended. If calls overlap, only the newest one hides it. */
+  const hideSkeletonAfter = async (work: () => Promise<unknown>) => {
     const isNewest = startRun();
     await work().finally(() => {
       if (isNewest()) setIsCartLoading(false);
     });
   };
 
-  /**
-   * Confirms the move, so that the guest isn't asked again. Keeps the previous table until the server has accepted the
-   * cart for the new one.
-   */
-  const moveTable = () =>
-    dispatch(setPreviouslyScannedTable({ data: store.getState().applicationState.previouslyScannedTable }));
-  const stayAtTable = async () => {
-    await dispatch(returnToPreviousTable()).catch((error) => report('showCartShiftAlert', error));
-    dispatch(setPreviouslyScannedTable());
-  };
-  const sendAfter = (updateTable: () => unknown) => {
-    setIsCartLoading(true);
-    void run(async () => {
-      await updateTable();
-      await dispatch(sendLocalCartToServer('showCartShiftAlert'));
-      dispatch(setUsersSessionDetail({ data: null }));
-    });
-  };
-
   const sync = async () => {
     // Log the cart as the guest opened it, even if the server changes it.
     const seen = store.getState();
-    await run(async () => {
+    await hideSkeletonAfter(async () => {
       if (mustAskWhichTable(store.getState())) return;
       if (store.getState().applicationState.isShowTableChangeAlert) dispatch(setPreviouslyScannedTable());
       await dispatch(sendFromScreen());
@@ -110,11 +93,14 @@ export const useCartSync = () => {
   // answered.
   const isChoosingTable = useAppSelector(mustAskWhichTable) && isFocused;
   const askWhichTable = useEffectEvent((isCurrent: () => boolean) =>
-    run(async () => {
-      const hasMoved = await dispatch(dropSettledPreviousTable());
-      if (hasMoved) await dispatch(sendFromScreen());
-      // The skeleton stays behind the question, because the cart hasn't been sent yet.
-      else if (isCurrent()) sendAfter((await askToMove()) ? moveTable : stayAtTable);
+    hideSkeletonAfter(async () => {
+      const isPreviousSettled = await dispatch(dropSettledPreviousTable());
+      if (isPreviousSettled) return dispatch(sendFromScreen());
+      if (!isCurrent()) return;
+      const isMoving = await askToMove();
+      // A newer call may have hidden the skeleton while the guest was being asked.
+      setIsCartLoading(true);
+      await hideSkeletonAfter(() => dispatch(sendForChosenTable(isMoving)));
     }),
   );
   useEffect(() => {
@@ -138,11 +124,18 @@ export const useCartSync = () => {
   };
 
   const onPressTryAgain = async () => {
-    setVisit({ isFocused, isOnline: true });
+    setIsOnlineOnFocus(true);
     await handleAPICallAndLoader();
     clearCheckout();
-    setVisit({ isFocused, isOnline });
+    // The connection as it was at the press.
+    setIsOnlineOnFocus(isOnline);
   };
 
-  return { isCartLoading, isOnlineOnFocus: visit.isOnline, handleAPICallAndLoader, onPressTryAgain };
+  return {
+    isCartLoading,
+    // Behind another screen, the cart keeps its skeleton.
+    isOnlineOnFocus: isOnlineOnFocus || !isFocused,
+    handleAPICallAndLoader,
+    onPressTryAgain,
+  };
 };

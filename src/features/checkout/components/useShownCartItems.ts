@@ -6,8 +6,7 @@ import { selectCartItems } from '@/store/slices/cartState';
 export const useShownCartItems = () => {
   const cartItems = useAppSelector(selectCartItems);
   const isBlocked = useAppSelector((state) => state.uiModalsState.isShowCartUpdateModal);
-  const [shown, setShown] = useState(cartItems);
-  if (isBlocked) return shown;
-  if (shown !== cartItems) setShown(cartItems);
-  return cartItems;
+  const [shownItems, setShownItems] = useState(cartItems);
+  if (!isBlocked && shownItems !== cartItems) setShownItems(cartItems);
+  return shownItems;
 };

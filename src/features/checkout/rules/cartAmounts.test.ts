@@ -42,8 +42,12 @@ test('membership savings are listed separately', () => {
     cashback: { usable_customer_cashback: '10' },
   };
   const bill = { chargesAndAmount, isCashBackApplied: true };
-  expect(savings(bill, true)).toEqual({ saved: 60, clubDiscount: 40, clubSaving: 50 });
-  expect(savings({ ...bill, isCashBackApplied: false }, false)).toEqual({ saved: 50, clubDiscount: 0, clubSaving: 0 });
+  expect(savings(bill, true)).toEqual({ saved: 60, clubDiscount: 40, totalClubDiscount: 50 });
+  expect(savings({ ...bill, isCashBackApplied: false }, false)).toEqual({
+    saved: 50,
+    clubDiscount: 0,
+    totalClubDiscount: 0,
+  });
 });
 
 describe('charge rows', () => {

@@ -55,6 +55,8 @@ export const savings = (cart: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied
     saved: usedCashback(cart) + discountAmount + lowerPrices,
     clubDiscount: hasClubPart ? membership_discount : 0,
     /** The membership discount, including the one on charges. */
-    clubSaving: hasClubPart ? chargeDiscounts(bill).reduce((sum, discount) => sum + discount, membership_discount) : 0,
+    totalClubDiscount: hasClubPart
+      ? chargeDiscounts(bill).reduce((sum, discount) => sum + discount, membership_discount)
+      : 0,
   };
 };

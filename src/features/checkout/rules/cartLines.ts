@@ -1,10 +1,10 @@
 import { sumBy } from 'es-toolkit/math/sumBy';
 import { roundToCents } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
-import { busyKeyOf, type CartPart } from '@/features/cart/rules/cartUnits';
+import { busyKeyOf } from '@/features/cart/rules/cartUnits';
 import { type EntryPart, partsOf } from '@/features/cart/rules/entryParts';
 import { unitsWithoutPartner } from '@/features/cart/rules/recalculateEntry';
-import type { CartLine } from '@/store/slices/modals/itemModals';
+import type { CartLine, CartLinePath } from '@/store/slices/modals/itemModals';
 import { addonPriceInMode } from './addonPriceInMode';
 
 /** A dish in a cart line, with the choices that the guest made for it. */
@@ -17,8 +17,7 @@ export interface LineView {
   key: string;
   /** The dish, followed by its partner if an offer pairs it with another dish. */
   names: LineName[];
-  /** The units that the stepper changes. */
-  part: CartPart;
+  path: CartLinePath;
   quantity: number;
   amount: number;
   /** Free because of an offer. The guest can't change the quantity. */
@@ -58,41 +57,37 @@ const amountPerPartner = (owner: Owner, part: EntryPart) =>
   (amountOf(owner, part) - aloneAmount(owner, part)) /
   sumBy(Object.values(part.children ?? {}), ({ total_quantity }) => total_quantity);
 
-const lineOf = ({ itemId, entry }: Owner, address: Omit<CartLine, keyof CartItemEntry | 'item_id'>): CartLine => ({
-  ...entry,
-  item_id: itemId,
-  ...address,
-});
+const lineOf = ({ itemId, entry }: Owner, path: CartLinePath): CartLine => ({ ...entry, item_id: itemId, ...path });
 
 /** What the add-ons of free units cost beyond the amount that the offer covers. */
 const extraOf = ({ customization }: EntryPart, quantity: number, covered = 0) =>
   customization ? Math.max(0, addonPriceInMode(customization) - covered) * quantity : 0;
 
-const paidLine = (owner: Owner, entryPart: EntryPart): LineView => {
-  const { customization, customizationIndex } = entryPart;
-  const part = { itemId: owner.itemId, customizationIndex };
+const paidLine = (owner: Owner, part: EntryPart): LineView => {
+  const { customization, customizationIndex } = part;
+  const path = { itemId: owner.itemId, customizationIndex };
   return {
-    key: `paid${busyKeyOf(part)}`,
-    names: [{ entry: lineOf(owner, part), customization }],
-    part,
-    quantity: aloneIn(entryPart),
-    amount: aloneAmount(owner, entryPart),
+    key: `paid${busyKeyOf(path)}`,
+    names: [{ entry: lineOf(owner, path), customization }],
+    path,
+    quantity: aloneIn(part),
+    amount: aloneAmount(owner, part),
     isPromotional: false,
     extraAmount: 0,
   };
 };
 
-const freeLine = (owner: Owner, entryPart: EntryPart): LineView => {
-  const { customization, customizationIndex, promotional_quantity: quantity } = entryPart;
-  const part = { itemId: owner.itemId, customizationIndex };
+const freeLine = (owner: Owner, part: EntryPart): LineView => {
+  const { customization, customizationIndex, promotional_quantity: quantity } = part;
+  const path = { itemId: owner.itemId, customizationIndex, isPromotionalUpdate: true };
   return {
-    key: `free${busyKeyOf(part)}`,
-    names: [{ entry: lineOf(owner, { ...part, isPromotionalUpdate: true }), customization }],
-    part,
+    key: `free${busyKeyOf(path)}`,
+    names: [{ entry: lineOf(owner, path), customization }],
+    path,
     quantity,
     amount: customization?.addon_information?.total_amount ?? owner.entry.total_amount,
     isPromotional: true,
-    extraAmount: extraOf(entryPart, quantity, owner.entry.defaultAddonPrice),
+    extraAmount: extraOf(part, quantity, owner.entry.defaultAddonPrice),
   };
 };
 
@@ -103,22 +98,22 @@ const pairLine = (
   childPart: EntryPart,
   isMember: boolean,
 ): LineView => {
-  const part = {
+  const isPromotional = isMember && (owner.entry.promotional_quantity ?? 0) > 0;
+  const path = {
     itemId: owner.itemId,
     customizationIndex: ownerPart.customizationIndex,
     childId: child.itemId,
     childCustomizationIndex: childPart.customizationIndex,
+    isPromotionalUpdate: isPromotional,
   };
-  const isPromotional = isMember && (owner.entry.promotional_quantity ?? 0) > 0;
-  const address = { ...part, isPromotionalUpdate: isPromotional };
   const { quantity } = childPart;
   return {
-    key: `pair${busyKeyOf(part)}`,
+    key: `pair${busyKeyOf(path)}`,
     names: [
-      { entry: lineOf(owner, address), customization: ownerPart.customization },
-      { entry: lineOf(child, { ...address, isChildItem: true }), customization: childPart.customization },
+      { entry: lineOf(owner, path), customization: ownerPart.customization },
+      { entry: lineOf(child, { ...path, isChildItem: true }), customization: childPart.customization },
     ],
-    part,
+    path,
     quantity,
     amount: roundToCents(amountPerPartner(owner, ownerPart) * quantity + amountOf(child, childPart)),
     isPromotional,

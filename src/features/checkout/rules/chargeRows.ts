@@ -19,16 +19,20 @@ export interface NetCharge {
   isClubPrice: boolean;
 }
 
-const lowered = (full: number, discount: number, isMember: boolean): NetCharge => {
+const afterMembershipDiscount = (full: number, discount: number, isMember: boolean): NetCharge => {
   const amount = Math.max(0, full - (isMember ? Math.max(0, discount) : 0));
   return { amount, ...(amount < full && { struck: full }), isClubPrice: isMember && discount !== 0 };
 };
 
 export const convenienceOf = ({ charges, isMember }: BillToBreakDown) =>
-  lowered(charges.convenienceCharge ?? 0, charges.membership_convenience_charge_discount ?? 0, isMember);
+  afterMembershipDiscount(
+    charges.convenienceCharge ?? 0,
+    charges.membership_convenience_charge_discount ?? 0,
+    isMember,
+  );
 
 export const packagingOf = ({ charges, isMember }: BillToBreakDown) =>
-  lowered(charges.packagingCharge ?? 0, charges.membership_packaging_charge_discount ?? 0, isMember);
+  afterMembershipDiscount(charges.packagingCharge ?? 0, charges.membership_packaging_charge_discount ?? 0, isMember);
 
 const isFreeDelivery = ({ offers }: BillToBreakDown) => offers.some(({ offer_type }) => offer_type === FREE_DELIVERY);
 
@@ -36,14 +40,14 @@ const isAboveThreshold = ({ grossTotal = 0, deliveryChargeThreshold = 0 }: Charg
   grossTotal > deliveryChargeThreshold;
 
 /** The delivery charge without its tax, which has a row of its own. */
-export const deliveryOf = (bill: BillToBreakDown): (NetCharge & { struck?: number }) | undefined => {
+export const deliveryOf = (bill: BillToBreakDown): NetCharge | undefined => {
   const { charges, mode, isMember } = bill;
   const { deliveryChargeAboveThreshold: above = 0, deliveryChargeBelowThreshold: below = 0 } = charges;
   if (mode !== DELIVERY_MODE) return undefined;
   const tax = charges.gstApplicable ? (charges.deliveryChargeGstAmount ?? 0) : 0;
   const full = (isAboveThreshold(charges) ? above : below) - tax;
   if (full <= 0) return undefined;
-  const net = lowered(full, charges.membership_delivery_charge_discount ?? 0, isMember);
+  const net = afterMembershipDiscount(full, charges.membership_delivery_charge_discount ?? 0, isMember);
   return isFreeDelivery(bill) ? { ...net, amount: 0, struck: full } : net;
 };
 

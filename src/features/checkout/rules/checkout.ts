@@ -1,9 +1,10 @@
-import { DELIVERY_MODE, FINE_DINE, PICK_UP_MODE, QSR, SELF_SERVE } from '@/constants/appConstants';
+import { DELIVERY_MODE, PICK_UP_MODE, SELF_SERVE } from '@/constants/appConstants';
 import { readNumber } from '@/constants/readNumber';
 import type { OrderingModeKey, OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';
 import { isSameId } from '@/constants/serverValues';
 import type { ServiceState } from '@/features/menu/rules/serviceState';
+import { isTableService } from '@/features/outlets/rules/isTableService';
 import type { CartState } from '@/store/slices/cartState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
 
@@ -35,9 +36,6 @@ const isBelowMinimum = (situation: CheckoutSituation) => {
 const isUndeliverable = ({ modeKey, cart }: CheckoutSituation) =>
   modeKey === DELIVERY_MODE && (cart.isRiderUnavailable || cart.isInvalidDeliveryAddress);
 
-const isTableMode = ({ mode }: Pick<CheckoutSituation, 'mode'>) =>
-  mode?.restaurantOrderingMode === FINE_DINE || mode?.restaurantOrderingMode === QSR;
-
 /** What the guest still has to choose before they can order. */
 export const missingChoice = ({
   modeKey,
@@ -46,7 +44,7 @@ export const missingChoice = ({
   deliveryAddress,
 }: Omit<CheckoutSituation, 'cart' | 'service'>) => {
   if (modeKey === DELIVERY_MODE) return deliveryAddress ? undefined : 'address';
-  return isTableMode({ mode }) && !table?.id ? 'table' : undefined;
+  return isTableService(mode?.restaurantOrderingMode) && !table?.id ? 'table' : undefined;
 };
 
 /** Orders below the minimum for online payments are placed without an online payment. */
@@ -79,7 +77,7 @@ export const checkoutReadiness = (situation: CheckoutSituation): Readiness => {
   const isAboveMinimum = (cart.chargesAndAmount.netTotal ?? 0) > readNumber(minimumOrderOf(situation));
   const isCollected = modeKey === PICK_UP_MODE || mode?.restaurantOrderingMode === SELF_SERVE;
   return {
-    isReady: isDelivery || isCollected || (isTableMode(situation) && !missingChoice(situation)),
+    isReady: isDelivery || isCollected || (isTableService(mode?.restaurantOrderingMode) && !missingChoice(situation)),
     ...(isAboveMinimum && { isMinimumShown: false }),
   };
 };

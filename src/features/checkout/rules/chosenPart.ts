@@ -1,5 +1,6 @@
 import type { CartItemCustomization, CartItemEntry } from '@/constants/records/cart';
 import { checkIsCustomizationExits } from '@/features/cart/rules/checkIsCustomizationExits';
+import { type EntryPart, partAt, partsOf } from '@/features/cart/rules/entryParts';
 
 /**
  * Which units a suggested dish's card stands for: those with the default choices, or else the plain ones. For a dish
@@ -8,13 +9,12 @@ import { checkIsCustomizationExits } from '@/features/cart/rules/checkIsCustomiz
 export const chosenPart = (
   entry: CartItemEntry | undefined,
   defaults: CartItemCustomization | undefined,
-): { customizationIndex?: number } | undefined => {
+): EntryPart | undefined => {
   if (!entry || entry.total_quantity <= 0) return undefined;
-  const { customizations = [], quantity, lastCustomizationIndex } = entry;
-  const index = defaults
-    ? checkIsCustomizationExits({ existingItemsCustomizations: customizations, newItemCustomizations: defaults })
-    : -1;
-  if (index >= 0) return { customizationIndex: index };
-  if (quantity > 0) return {};
-  return defaults ? undefined : { customizationIndex: lastCustomizationIndex };
+  const { customizations: existingItemsCustomizations, lastCustomizationIndex } = entry;
+  const [plain] = partsOf(entry);
+  if (!defaults) return plain.quantity > 0 ? plain : partAt(entry, lastCustomizationIndex);
+  const index = checkIsCustomizationExits({ existingItemsCustomizations, newItemCustomizations: defaults });
+  if (index >= 0) return partAt(entry, index);
+  return plain.quantity > 0 ? plain : undefined;
 };

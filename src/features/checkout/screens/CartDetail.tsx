@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { isWholeCartKey } from '@/features/cart/actions/whileCartIsBusy';
 import { selectIsCartPriced } from '@/features/cart/selectors/cartSync';
 import { useAppSelector } from '@/store/hooks';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
@@ -58,7 +59,7 @@ export const CartDetail = () => {
   const isOrderComing = useAppSelector((state) => state.orderState.isCheckingOrderCreated);
   const { isCartLoading, isOnlineOnFocus, handleAPICallAndLoader, onPressTryAgain } = useCartSync();
   const isShowLoader = isCartLoading || isOrderComing || (isLoadingCart && !busyKey);
-  const isContentLoading = isShowLoader || busyKey === 'CREATING_CART' || busyKey === 'VALIDATING_CART';
+  const isContentLoading = isShowLoader || isWholeCartKey(busyKey);
   const { animatedShadowStyle, animatedDiscountView, onScroll } = useScrollStyles(isContentLoading);
 
   if (Object.keys(items).length === 0 && !isOrderComing) return <EmptyCartView />;

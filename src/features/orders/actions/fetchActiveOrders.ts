@@ -31,7 +31,7 @@ const modesToQuery = (state: RootState) => {
   return uniqBy([...selectLiveOrderModes(state), ...known], String);
 };
 
-const has = (orders: OrderRecord[], id: ServerId) => orders.some(({ order_id }) => isSameId(order_id, id));
+const contains = (orders: OrderRecord[], id: ServerId) => orders.some(({ order_id }) => isSameId(order_id, id));
 
 /** How long the server may take to list a new order, in milliseconds. Allows for clocks that differ. */
 const maxListingDelay = clockTolerance + 60_000;
@@ -57,40 +57,42 @@ const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
 const applyLiveOrders =
   (
     listed: OrderRecord[],
-    before: RootState,
+    stateBefore: RootState,
     { doNotCheckCartIdForOrder }: ActiveOrdersOptions,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     // The server may still list orders that have ended. Treat them like those that it no longer lists.
-    const loaded = listed.filter((order) => !isOrderFinished(order));
+    const live = listed.filter((order) => !isOrderFinished(order));
     for (const orderId of Object.keys(getState().orderState.riderPath))
-      if (!has(loaded, orderId)) dispatch(clearRiderLocation({ orderId }));
+      if (!contains(live, orderId)) dispatch(clearRiderLocation({ orderId }));
     if (!doNotCheckCartIdForOrder && listed.some(isFromLocalCart(getState()))) dispatch(clearLocalOrderCartState());
 
-    const unlisted = selectActiveOrders(getState()).filter(({ order_id }) => !has(loaded, order_id));
+    const unlisted = selectActiveOrders(getState()).filter(({ order_id }) => !contains(live, order_id));
     // Orders that weren't known before the request were placed while it was running.
-    const [departed, placedSince] = partition(unlisted, ({ order_id }) => has(selectActiveOrders(before), order_id));
-    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...placedSince, ...loaded, ...departed]));
+    const [departed, placedSince] = partition(unlisted, ({ order_id }) =>
+      contains(selectActiveOrders(stateBefore), order_id),
+    );
+    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...placedSince, ...live, ...departed]));
     await dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon(departed));
   };
 
-let requestedModes = '';
+/** The ordering modes of the latest request, as one text. */
+let latestModes = '';
 let latestRequest = Promise.resolve(true);
 
 const loadActiveOrders =
   (ordering_mode_ids: ServerId[], options: ActiveOrdersOptions): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const before = getState();
-    const modes = requestedModes;
+    const stateBefore = getState();
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST_START'));
     const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
       ordering_mode_ids,
     });
     // The modes have changed since, so the result of the newer request counts.
-    if (requestedModes !== modes) return latestRequest;
-    const isSameGuest = selectAuthToken(getState()) === selectAuthToken(before);
+    if (latestModes !== ordering_mode_ids.join()) return latestRequest;
+    const isSameGuest = selectAuthToken(getState()) === selectAuthToken(stateBefore);
     // The server may omit an empty list. That can't lose an order, because missing ones are loaded again.
-    if (data && isSameGuest) await dispatch(applyLiveOrders(data.order ?? [], before, options));
+    if (data && isSameGuest) await dispatch(applyLiveOrders(data.order ?? [], stateBefore, options));
     else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', selectActiveOrders(getState())));
     return data !== undefined;
   };
@@ -100,12 +102,13 @@ export const fetchActiveOrders =
   (options: ActiveOrdersOptions = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const ids = modesToQuery(state);
-    if (!selectAuthToken(state) || ids.length === 0) return true;
-    const modes = ids.join();
-    if (!state.orderState.isLoadingActiveOrders || requestedModes !== modes) {
-      requestedModes = modes;
-      latestRequest = dispatch(loadActiveOrders(ids, options));
+    const modeIds = modesToQuery(state);
+    if (!selectAuthToken(state) || modeIds.length === 0) return true;
+    const modes = modeIds.join();
+    const isAlreadyRunning = state.orderState.isLoadingActiveOrders && latestModes === modes;
+    if (!isAlreadyRunning) {
+      latestModes = modes;
+      latestRequest = dispatch(loadActiveOrders(modeIds, options));
     }
     return latestRequest;
   };

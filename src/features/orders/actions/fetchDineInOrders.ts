@@ -79,14 +79,15 @@ export const fetchDineInOrders =
     const tableCode = selectTableDetail(getState())?.code;
     const result = await dispatch(isFirst ? queryWholeSession() : querySession(pageNumberToFetch));
     const session = result.data?.session_details;
-    const hasChanged = selectTableDetail(getState())?.code !== tableCode || selectAuthToken(getState()) !== authToken;
+    const isSameTable = selectTableDetail(getState())?.code === tableCode;
+    const isSameGuest = selectAuthToken(getState()) === authToken;
     // Don't change the bill while the guest is paying it.
-    const isIgnored = hasChanged || isOnPaymentRoute() || !claim();
+    const canApply = isSameTable && isSameGuest && !isOnPaymentRoute() && claim();
     if (session) {
-      if (!isIgnored) dispatch(applyTableSession(session, page));
+      if (canApply) dispatch(applyTableSession(session, page));
       return session;
     }
     // If only a later page failed, keep the list. Otherwise, clear it, because the amounts may be out of date.
-    if (!isIgnored && (isFirst || result.success)) dispatch(clearDineInOrders());
+    if (canApply && (isFirst || result.success)) dispatch(clearDineInOrders());
     return { isUnknown: isSilence(result) };
   };

@@ -24,19 +24,19 @@ const loadPage =
     });
 
     const { ordersList: orders, ordersPageNumberToBeFetched, lastOrdersPageNumber } = getState().orderState;
-    const loaded = data && selectAuthToken(getState()) === authToken ? (data.order?.data ?? []) : undefined;
-    if (!loaded) {
+    if (!data || selectAuthToken(getState()) !== authToken) {
       const unchanged = { orders, ordersPageNumberToBeFetched, lastOrdersPageNumber };
       dispatch(actionDispatcher('PAST_ORDERS_FAILURE', unchanged));
       return false;
     }
+    const loaded = data.order?.data ?? [];
     // If an order was placed since the previous page was loaded, this page starts with one that is already in the list.
     const isNew = ({ order_id: id }: OrderRecord) => !orders.some((order) => isSameId(order.order_id, id));
     dispatch(
       actionDispatcher('PAST_ORDERS_SUCCESS', {
         orders: isFirst ? loaded : [...orders, ...loaded.filter(isNew)],
         ordersPageNumberToBeFetched: page + 1,
-        lastOrdersPageNumber: data?.order?.last_page ?? page,
+        lastOrdersPageNumber: data.order?.last_page ?? page,
       }),
     );
     return true;

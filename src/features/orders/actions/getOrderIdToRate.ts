@@ -31,10 +31,11 @@ export const getOrderIdToRate =
 
     const { data: orders = [], next_page_url: nextPage } = data.order;
     // Skip cancelled orders, because they can't be rated and would hide older orders for good.
-    const newest = orders.find((order) => !isOrderRated(order) && !isOrderCancelled(order));
+    const newestToRate = orders.find((order) => !isOrderRated(order) && !isOrderCancelled(order));
     for (const order of orders) {
+      const canBeRated = order === newestToRate && !isPostponed(order);
       if (isOrderRated(order)) dispatch(removeOrderIdFromInteractedOrdersList({ orderId: order.order_id }));
-      else if (order === newest ? !isPostponed(order) : isOrderCancelled(order)) dispatch(addEndedOrder(order));
+      else if (canBeRated || isOrderCancelled(order)) dispatch(addEndedOrder(order));
     }
-    if (!newest && nextPage) await dispatch(getOrderIdToRate({ next_page_url: nextPage }));
+    if (!newestToRate && nextPage) await dispatch(getOrderIdToRate({ next_page_url: nextPage }));
   };

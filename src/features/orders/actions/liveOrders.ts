@@ -24,8 +24,10 @@ export const updateOrderOnHome =
       dispatch(dropLiveOrder(order.order_id));
     } else if (order.ordering_mode?.type !== FINE_DINE) {
       const orders = selectActiveOrders(getState());
-      const isMeant = ({ order_id }: OrderRecord) => isSameId(order_id, order.order_id);
-      const next = orders.some(isMeant) ? orders.map((each) => (isMeant(each) ? order : each)) : [order, ...orders];
-      dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', next));
+      const isThisOrder = ({ order_id }: OrderRecord) => isSameId(order_id, order.order_id);
+      const updated = orders.some(isThisOrder)
+        ? orders.map((known) => (isThisOrder(known) ? order : known))
+        : [order, ...orders];
+      dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', updated));
     }
   };

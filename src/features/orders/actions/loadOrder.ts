@@ -27,23 +27,23 @@ export const loadOrder =
     apply: (order: OrderRecord) => AppThunk,
   ): AppThunk<Promise<{ success: OrderReply }>> =>
   async (dispatch, getState) => {
-    const fail = (error: unknown, isGone = false) => {
+    const fail = (error: unknown, { isGone }: Pick<OrderLoadError, 'isGone'>) => {
       if (!orderId || !isAnotherOrderShown(getState(), orderId))
         dispatch(isGone ? actionDispatcher('PLACED_ORDER_DETAIL_FAILURE') : clearOrderDetailLoadingState());
       return Promise.reject({ error, isGone } satisfies OrderLoadError);
     };
-    if (!orderId) return fail('There is no order to load', true);
+    if (!orderId) return fail('There is no order to load', { isGone: true });
 
     if (!isAnotherOrderShown(getState(), orderId)) dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
     const authToken = selectAuthToken(getState());
     const result = await appGetRequest<OrderReply>(ApiEndpoints.fetch_order_detail_by_order_id(orderId));
     // The guest has logged out since, so home must not show the order.
-    if (selectAuthToken(getState()) !== authToken) return fail(result, true);
-    if (!result.success) return fail(result, isRefusal(result));
+    if (selectAuthToken(getState()) !== authToken) return fail(result, { isGone: true });
+    if (!result.success) return fail(result, { isGone: isRefusal(result) });
     try {
       dispatch(apply(orderFromReply(result.data)));
       return { success: result.data };
     } catch (error) {
-      return fail(error);
+      return fail(error, { isGone: false });
     }
   };

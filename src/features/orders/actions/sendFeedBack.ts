@@ -60,13 +60,14 @@ export const sendFeedBack =
     if (isLoginExpired(reply) && (await dispatch(askToLogIn()))) return;
     const { message, errors } = reply.error?.data ?? {};
     // A refusal without field errors is final. For example, the order may have been rated on another phone.
-    const fields = Object.values(errors ?? {}).join(',');
-    const refusal = isRefusal(reply) && !isLoginExpired(reply) && !fields && message;
-    if (!reply.success && !refusal) return showOrderRatingFeedBackAlert({ message: fields || label('feeback_error') });
+    const fieldErrors = Object.values(errors ?? {}).join(',');
+    const finalRefusal = isRefusal(reply) && !isLoginExpired(reply) && !fieldErrors ? message : undefined;
+    if (!reply.success && !finalRefusal)
+      return showOrderRatingFeedBackAlert({ message: fieldErrors || label('feeback_error') });
 
     dispatch(removeEndedOrder(orderIdToRate));
     showOrderRatingFeedBackAlert({
-      message: refusal || label('order_rating_feeback_success', 'feedBack submitted successfully!'),
+      message: finalRefusal || label('order_rating_feeback_success', 'feedBack submitted successfully!'),
       onPressOk: () => {
         dispatch(setOrderIdToBeRated(nothingToRate));
         dispatch(toggleOrderRateModal(false));

@@ -10,17 +10,14 @@ import { PaidCartRibbons } from './ribbons/PaidCartRibbons';
 
 const selectIsHidden = ({ applicationState }: RootState) =>
   applicationState.isLoadingNearestOutLet || applicationState.doNotShowBottomTabAccessories;
-/** Says whether banners, categories or both are still loading. Empty once both have loaded. */
-const selectLoading = ({ offersBannersState, categoriesState }: RootState) =>
-  [offersBannersState.isLoadingBannerList && 'banners', categoriesState.isLoadingCategoryList && 'categories']
-    .filter(Boolean)
-    .join();
+
+const selectIsHomeLoading = ({ offersBannersState, categoriesState }: RootState) =>
+  offersBannersState.isLoadingBannerList || categoriesState.isLoadingCategoryList;
 
 /** Shown above home's tab bar: the guest's orders and, while they can order, their cart. */
 export const BottomTabAccessories = () => {
   const isHidden = useAppSelector(selectIsHidden);
-  const loading = useAppSelector(selectLoading);
-  const isLoading = useBriefLoading(loading !== '');
+  const isLoading = useBriefLoading(useAppSelector(selectIsHomeLoading));
   const isOpen = useServiceState() === 'open';
   const strip = useRef<ComponentRef<typeof View>>(null);
   if (isHidden || isLoading) return null;

@@ -19,8 +19,9 @@ import { notRated, RatingGroupView } from '../components/rating/RatingGroupView'
 import { getOrderItemsText } from '../rules/getOrderItemsText';
 import { currencyOf } from '../selectors/currencyOf';
 
-/** The height of the drag handle above the title. */
-const GRIP = 20;
+/** The drag handle above the title. */
+const GRIP_HEIGHT = 20;
+/** The title's distance from the top of the screen. */
 const titleTop = dimensions.fullHeight >= 800 ? 55 : 25;
 
 const TitleBar = ({ isReady, onSubmit }: { isReady: boolean; onSubmit: () => void }) => {
@@ -29,7 +30,7 @@ const TitleBar = ({ isReady, onSubmit }: { isReady: boolean; onSubmit: () => voi
   const isSending = useAppSelector((state) => state.orderState.isSubmittingFeedBack);
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.titleBar, { paddingTop: Math.max(5, titleTop - GRIP - top) }]}>
+    <View style={[styles.titleBar, { paddingTop: Math.max(5, titleTop - GRIP_HEIGHT - top) }]}>
       <AppText role="heading" aria-level={1} type="engsemibold" size={18} style={styles.title}>
         {label('give_your_rating', 'Give your Rating')}
       </AppText>

@@ -15,14 +15,14 @@ const isReadyToCollect = (order: OrderRecord) =>
 export const arrivalOf = (order: OrderRecord, now: number) => {
   if (!order.status) return undefined;
   if (isOrderFinished(order) || isOrderPlaced(order) || isReadyToCollect(order)) return undefined;
-  const total = Math.trunc(readNumber(order.kitchen_preparation_time) + readNumber(order.arrival_time));
+  const totalMinutes = Math.trunc(readNumber(order.kitchen_preparation_time) + readNumber(order.arrival_time));
   const accepted = readDate(order.status.restaurant_accepted_at);
-  if (total <= 0 || !accepted.isValid()) return undefined;
-  const left = (accepted.valueOf() - now) / 60_000 + total;
+  if (totalMinutes <= 0 || !accepted.isValid()) return undefined;
+  const minutesLeft = (accepted.valueOf() - now) / 60_000 + totalMinutes;
   return {
     isDelivery: order.ordering_mode?.tab === DELIVERY_MODE,
-    minutes: Math.trunc(left),
+    minutes: Math.trunc(minutesLeft),
     /** The remaining share of the estimated time, from 0 to 100. */
-    percentLeft: Math.min(100, Math.max(0, (left * 100) / total)),
+    percentLeft: Math.min(100, Math.max(0, (minutesLeft * 100) / totalMinutes)),
   };
 };

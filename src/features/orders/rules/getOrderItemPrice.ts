@@ -18,9 +18,9 @@ const basePrices = (line: OrderCartItem, userHasMembership: boolean) => {
 };
 
 export const getOrderItemPrice = (line: OrderCartItem, userHasMembership = false): LinePrice => {
-  const units = readNumber(line.promotional_quantity);
+  const freeUnits = readNumber(line.promotional_quantity);
   const customizations = line.customizations ?? [];
-  if (units && !customizations.length) return { price: 'free', discountedPrice: 0 };
+  if (freeUnits && !customizations.length) return { price: 'free', discountedPrice: 0 };
 
   const { toPay, toStrike } = basePrices(line, userHasMembership);
   if (!customizations.length)
@@ -29,12 +29,12 @@ export const getOrderItemPrice = (line: OrderCartItem, userHasMembership = false
   const extras = customizations.reduce((sum, { price }) => sum + readNumber(price), 0);
   const total = toPay + extras;
   const struck = toStrike === undefined ? 0 : toStrike + extras;
-  if (!units) return { price: numberFixed(total), discountedPrice: struck && numberFixed(struck) };
+  if (!freeUnits) return { price: numberFixed(total), discountedPrice: struck && numberFixed(struck) };
 
   // The promotion makes the dish free, but not its extras.
   const extra = total - (readNumber(line.default_item_price) || toPay);
   return {
-    price: extra > 0 ? roundToCents(roundToCents(extra) * units) : 'free',
-    discountedPrice: roundToCents(roundToCents(struck) * units),
+    price: extra > 0 ? roundToCents(roundToCents(extra) * freeUnits) : 'free',
+    discountedPrice: roundToCents(roundToCents(struck) * freeUnits),
   };
 };

@@ -2,19 +2,6 @@ import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { OrderRecord, OrderStatusTimestamps, RefundEntry } from '@/constants/records/order';
 import { recordOrNull } from '@/constants/serverValues';
 
-/** The names of an order's steps. To find out which stage an order has reached, use the functions below. */
-export const ORDER_PLACED = 'placed';
-export const ORDER_ACCEPTED = 'restaurant_accepted';
-export const ORDER_READY = 'restaurant_ready';
-export const ORDER_REACHED = 'rider_reached_restaurant';
-export const ORDER_PICKED_UP = 'rider_picked_up';
-export const ORDER_RIDER_REACHED_TO_LOCATION = 'rider_reached_to_location';
-export const ORDER_DELIVERED = 'rider_delivered';
-export const ORDER_CANCELLED = 'restaurant_cancelled';
-export const ORDER_CUSTOMER_PICKED_UP = 'customer_picked_up';
-export const ORDER_BILL_PRINTED = 'bill_printed';
-export const ORDER_TABLE_CLEARED = 'table_cleared';
-
 type Times = (keyof OrderStatusTimestamps)[];
 /** Without a `status`, an order is at none of the stages below. */
 type WithStatus = Partial<Pick<OrderRecord, 'status'>>;
@@ -91,3 +78,16 @@ export const isBillPaymentFailed = isOrderRefundFailed;
 export const isOrderRated = ({ feedback }: Pick<OrderRecord, 'feedback'>) => recordOrNull(feedback) !== null;
 
 export const isOrderFinished = (order: OrderRecord) => isOrderDelivered(order) || isOrderCancelled(order);
+
+/** The names of an order's steps. To find out which stage an order has reached, use the functions above. */
+export const ORDER_PLACED = 'placed';
+export const ORDER_ACCEPTED = 'restaurant_accepted';
+export const ORDER_READY = 'restaurant_ready';
+export const ORDER_REACHED = 'rider_reached_restaurant';
+export const ORDER_PICKED_UP = 'rider_picked_up';
+export const ORDER_RIDER_REACHED_TO_LOCATION = 'rider_reached_to_location';
+export const ORDER_DELIVERED = 'rider_delivered';
+export const ORDER_CANCELLED = 'restaurant_cancelled';
+export const ORDER_CUSTOMER_PICKED_UP = 'customer_picked_up';
+export const ORDER_BILL_PRINTED = 'bill_printed';
+export const ORDER_TABLE_CLEARED = 'table_cleared';

@@ -84,10 +84,10 @@ export const OrderPlaced = () => {
   useBackButton();
 
   // Check the focus, because a refused order on a screen above this one also clears `activeOrderId`.
-  const isOver = useIsFocused() && !order && !isLoading && activeOrderId === null;
+  const isOrderGone = useIsFocused() && !order && !isLoading && activeOrderId === null;
   useEffect(() => {
-    if (isOver) resetNavigationStack({ screenName: 'home' });
-  }, [isOver]);
+    if (isOrderGone) resetNavigationStack({ screenName: 'home' });
+  }, [isOrderGone]);
 
   if (!order) {
     const tryAgain = () => dispatch(fetchPlacedOrderById(activeOrderId)).catch(() => {});

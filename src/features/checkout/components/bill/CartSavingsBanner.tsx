@@ -13,7 +13,7 @@ export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> 
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   const isMember = useAppSelector(selectIsClubMember);
-  const { saved, clubDiscount, clubSaving } = savings(
+  const { saved, clubDiscount, totalClubDiscount } = savings(
     useAppSelector((state) => state.cartState),
     isMember,
   );
@@ -27,7 +27,7 @@ export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> 
     <Animated.View style={[styles.banner, style]}>
       {saved > 0 && clubDiscount > 0 ? (
         <AppText {...look} size={12} lineHeight={15} numberOfLines={2} style={styles.twoLines}>
-          {`${youSaved} ${money(saved + clubSaving)}, including ${money(clubSaving)} with ${club} ${label('on_the_bill', 'on the bill')}`}
+          {`${youSaved} ${money(saved + totalClubDiscount)}, including ${money(totalClubDiscount)} with ${club} ${label('on_the_bill', 'on the bill')}`}
         </AppText>
       ) : (
         <AppText {...look} size={16} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.6}>

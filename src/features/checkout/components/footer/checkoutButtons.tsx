@@ -35,6 +35,7 @@ const CheckoutButton = ({ title, isBusy = false, disabled, press }: CheckoutButt
   const minimum = minimumOrderOf(situation);
   const { netTotal } = situation.cart.chargesAndAmount;
 
+  // The footer shows the minimum order above this button.
   useEffect(() => {
     if (isMinimumShown !== undefined) dispatch(setMOVView({ show: isMinimumShown, MOVvalue: minimum ?? '' }));
   }, [dispatch, isMinimumShown, minimum]);

@@ -1,4 +1,4 @@
-import { FINE_DINE, QSR } from '@/constants/appConstants';
+import { isTableService } from '@/features/outlets/rules/isTableService';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
@@ -19,7 +19,7 @@ const onPressSelectTable = (): AppThunk => (dispatch, getState) => {
 const useTable = () => {
   const kind = useAppSelector((state) => selectModeToOrderIn(state)?.restaurantOrderingMode);
   const table = useAppSelector(selectTableDetail);
-  return { isTableMode: kind === FINE_DINE || kind === QSR, table: table?.id ? table : undefined };
+  return { isTableMode: isTableService(kind), table: table?.id ? table : undefined };
 };
 
 export const SelectTableButton = () => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
+import { isWholeCartKey } from '@/features/cart/actions/whileCartIsBusy';
 import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
 import { modeNameFont, SmallModeName } from '@/features/outlets/components/SmallModeName';
 import { useLabel } from '@/shell/label';
@@ -16,6 +17,12 @@ import { type EvenLook, EvenTexts } from '@/ui/text/EvenTexts';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { changeDeliveryConfig } from '../../actions/changeDeliveryConfig';
+
+const tabWidth = dimensions.fullWidth * 0.23;
+const PADDING = 4;
+const nameWidth = tabWidth - 2 * PADDING;
+/** The width of the icon beside the name of a closed mode, including the gap. */
+const CLOSED_ICON_WIDTH = 13;
 
 interface CartModeTabProps {
   tab: OrderingModeTab;
@@ -52,8 +59,10 @@ interface CartModeTabsProps {
 }
 
 /** While true, the ordering mode can't be changed, because another change of the cart is still in progress. */
-const selectIsChanging = (state: RootState) =>
-  state.cartState.isApplyingCartOffer || !['', 'CREATING_CART', 'VALIDATING_CART'].includes(selectBusyKey(state) ?? '');
+const selectIsChanging = (state: RootState) => {
+  const busyKey = selectBusyKey(state);
+  return state.cartState.isApplyingCartOffer || Boolean(busyKey && !isWholeCartKey(busyKey));
+};
 
 /** Lets the guest change the ordering mode. Hidden if the outlet only has one. */
 export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
@@ -110,12 +119,6 @@ export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
     </View>
   );
 };
-
-const tabWidth = dimensions.fullWidth * 0.23;
-const PADDING = 4;
-const nameWidth = tabWidth - 2 * PADDING;
-/** The width of the icon beside the name of a closed mode, including the gap. */
-const CLOSED_ICON_WIDTH = 13;
 
 const styles = StyleSheet.create({
   strip: {

@@ -35,13 +35,14 @@ export const CartItemNameView = ({ entry, customization }: LineName) => {
   const languageId = useAppSelector(selectLanguageId);
   const brandColor = useAppSelector(selectBrandColor);
   const variant = customization?.variant_information;
-  const isMarked = entry.show_agmark && variant ? variant.food_type : entry.food_type;
   const foodType = variant ? variant.food_type : entry.food_type;
+  // Without `show_agmark`, a variant is only marked if the dish itself has a food type.
+  const canHaveMark = !variant || Boolean(entry.show_agmark || entry.food_type);
   const title = entry.translation?.[languageId]?.title ?? entry.title;
 
   return (
     <View style={styles.cell}>
-      {!!isMarked && (
+      {canHaveMark && (
         <FoodTypeMarker
           isVegetarian={foodType === VEGETARIAN}
           isNotVegetarian={foodType === NON_VEGETARIAN}

@@ -17,20 +17,21 @@ import type { LineView } from '../../rules/cartLines';
 
 /** The screen only shows the new quantity once the server has answered. */
 const onQuantityUpdate =
-  ({ part }: LineView, direction: 'increment' | 'decrement'): AppThunk =>
+  ({ path }: LineView, direction: 'increment' | 'decrement'): AppThunk =>
   (dispatch) => {
-    const edit = { ...part, itemId: Number(part.itemId) };
+    const edit = { ...path, itemId: Number(path.itemId) };
     const change = () => dispatch(direction === 'increment' ? incrementCartItem(edit) : decrementCartItem(edit));
-    void dispatch(whileCartIsBusy(busyKeyOf(part), change));
+    void dispatch(whileCartIsBusy(busyKeyOf(path), change));
   };
 
 export const CartItemQuantityView = ({ line }: { line: LineView }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
-  const isBusy = useAppSelector((state) => selectBusyKey(state) === busyKeyOf(line.part));
+  const isBusy = useAppSelector((state) => selectBusyKey(state) === busyKeyOf(line.path));
   const { quantity, amount, extraAmount, isPromotional } = line;
-  const free = label('free', 'FREE');
+  const priceText = (price: number) => (price > 0 ? symbol + numberFixed(price) : label('free', 'FREE'));
+  const priceColor = (price: number) => (price > 0 ? appColors.crgba087 : appColors.c00a03e);
 
   return (
     <View style={styles.cell}>
@@ -45,18 +46,18 @@ export const CartItemQuantityView = ({ line }: { line: LineView }) => {
       )}
       <View style={styles.amounts}>
         {isPromotional && (
-          <AppText size={16} type="engsemibold" color={extraAmount > 0 ? appColors.crgba087 : appColors.c00a03e}>
-            {extraAmount > 0 ? symbol + numberFixed(extraAmount) : free}
+          <AppText size={16} type="engsemibold" color={priceColor(extraAmount)}>
+            {priceText(extraAmount)}
           </AppText>
         )}
         <AppText
           size={16}
           type="engsemibold"
           isNumericValue={amount > 0}
-          color={isPromotional ? appColors.c7c7f8b : amount > 0 ? appColors.crgba087 : appColors.c00a03e}
+          color={isPromotional ? appColors.c7c7f8b : priceColor(amount)}
           style={isPromotional && styles.struck}
         >
-          {amount > 0 ? symbol + numberFixed(amount) : free}
+          {priceText(amount)}
         </AppText>
       </View>
     </View>

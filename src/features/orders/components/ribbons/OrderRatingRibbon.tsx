@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { FINE_DINE, QSR } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
+import { isTableService } from '@/features/outlets/rules/isTableService';
 import { appLinks } from '@/platform/appLinks';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch } from '@/store/hooks';
@@ -51,14 +51,14 @@ export const OrderRatingRibbon = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const isDelivered = isOrderDelivered(order);
   const mode = getOrderOrderingMode({ orderDetail: order })?.restaurant_ordering_mode;
-  const hasCall = mode !== QSR && mode !== FINE_DINE && outletPhone(order) !== undefined;
+  const canCall = !isTableService(mode) && outletPhone(order) !== undefined;
   const Picture = isOrderCancelled(order) ? AlertCircleIcon : TickCircleIcon;
   return (
     <Ribbon picture={<Picture />} text={stageText(order, isDelivered ? 'delivered' : 'cancelled', label)}>
-      {hasCall && (
+      {canCall && (
         <RibbonButton Icon={CallIcon} title={label('call', 'CALL')} onPress={() => void dispatch(callOutlet(order))} />
       )}
-      {hasCall && isDelivered && <View style={styles.divider} />}
+      {canCall && isDelivered && <View style={styles.divider} />}
       {isDelivered && (
         <RibbonButton Icon={StarIcon} title={label('rate', 'RATE')} onPress={() => dispatch(rateOrder(order))} />
       )}

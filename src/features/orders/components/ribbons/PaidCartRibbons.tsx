@@ -16,7 +16,8 @@ import { Ribbon } from './Ribbon';
 const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const label = useLabel();
   const symbol = useAppSelector(currencyOf({ outlet_id: payment.outlet?.outlet_id }));
-  // After an hour, or if the server refuses to create the order, only the outlet can help.
+  // After an hour, or if the server refuses to create the order, only the outlet can help. A selector checks this again
+  // whenever the store changes.
   const isLate = useAppSelector(() => payment.isOrderRefused || !isRecent(payment));
   const address = payment.outlet?.outlet_address;
   const text = isLate

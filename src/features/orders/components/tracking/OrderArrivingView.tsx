@@ -11,6 +11,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { arrivalOf } from '../../rules/arrivalOf';
 
 const second = 1000;
+/** `useSyncExternalStore` needs a value that stays the same while React renders. */
 const startOfSecond = () => Math.floor(Date.now() / second) * second;
 
 /** Counts down the minutes until the order arrives or is ready. */

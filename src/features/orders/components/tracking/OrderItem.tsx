@@ -13,14 +13,14 @@ import { getOrderItemPrice } from '../../rules/getOrderItemPrice';
 
 const FoodMark = ({ data }: { data: OrderCartItem }) => {
   const { show_agmark, variant_option_information: variant, food_type } = data;
-  const shown = show_agmark && variant ? variant.food_type : food_type;
-  if (!shown) return null;
-  const kind = variant ? variant.food_type : food_type;
+  // Without `show_agmark`, a variant is only marked if the dish itself has a food type.
+  if (variant && !show_agmark && !food_type) return null;
+  const foodType = variant ? variant.food_type : food_type;
   return (
     <FoodTypeMarker
-      isVegetarian={kind === VEGETARIAN}
-      isNotVegetarian={kind === NON_VEGETARIAN}
-      isContainsEgg={kind === CONTAINS_EGG}
+      isVegetarian={foodType === VEGETARIAN}
+      isNotVegetarian={foodType === NON_VEGETARIAN}
+      isContainsEgg={foodType === CONTAINS_EGG}
       style={styles.mark}
       tintStyle={{ tintHeight: 4.5, tintWidth: 4.5 }}
     />

@@ -21,11 +21,17 @@ interface CashbackEarningNoteProps {
 }
 
 /** The cashback for this order. Hidden if the order was cancelled, or once a refund has been initiated. */
-export const CashbackEarningNote = ({ value, isDeliveredOrder, ...ended }: CashbackEarningNoteProps) => {
+export const CashbackEarningNote = ({
+  value,
+  isDeliveredOrder,
+  isCanceledOrder,
+  isOrderRefunded,
+  isOrderRefundInitiated,
+}: CashbackEarningNoteProps) => {
   const label = useLabel();
   const symbol = useCurrency();
   const brandColor = useAppSelector(selectBrandColor);
-  if (readNumber(value) === 0 || Object.values(ended).some(Boolean)) return null;
+  if (readNumber(value) === 0 || isCanceledOrder || isOrderRefunded || isOrderRefundInitiated) return null;
   const [start, end] = isDeliveredOrder
     ? [label('you_have_collected', 'you have collected'), label('on_this_order', 'on this order')]
     : [label('you_will_collect', 'you will collect'), label('on_completion_of_order', 'on completion of this order')];

@@ -17,6 +17,7 @@ export const OrderTrackingHeader = () => {
   const brandColor = useAppSelector(selectBrandColor);
   const outlet = useAppSelector((state) => selectOrderDetail(state)?.outlet);
   const [lastOutlet, setLastOutlet] = useState(outlet);
+  // Keep showing the name if the order is removed from the store before the screen closes.
   if (outlet && outlet !== lastOutlet) setLastOutlet(outlet);
 
   return (

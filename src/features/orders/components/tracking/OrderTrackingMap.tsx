@@ -15,8 +15,8 @@ import { getOrderOrderingMode } from '../../rules/getOrderOrderingMode';
 import { toLatLong } from '../../rules/toLatLong';
 import { OutletPinIcon } from '../orderIcons';
 
-const outletEdges = { top: 30, right: 20, bottom: 30, left: 20 };
-const riderEdges = { top: 25, right: 25, bottom: 25, left: 25 };
+const outletPadding = { top: 30, right: 20, bottom: 30, left: 20 };
+const riderPadding = { top: 25, right: 25, bottom: 25, left: 25 };
 const routeColors = ['#7F0000', '#00000000', '#B24112', '#E5845C', '#238C23', '#7F0000'];
 
 const OutletPin = ({ name }: { name: string }) => {
@@ -60,7 +60,7 @@ export const OrderTrackingMap = ({ order }: { order: OrderRecord }) => {
     if (path.length > 0)
       map.current?.fitToCoordinates(
         [guest, ...path, rider].filter((point) => !!point),
-        riderEdges,
+        riderPadding,
       );
   });
   useEffect(() => fitRider(), [order.rider_location, path]);
@@ -91,7 +91,7 @@ export const OrderTrackingMap = ({ order }: { order: OrderRecord }) => {
         onReady={() =>
           map.current?.fitToCoordinates(
             [guest, outlet].filter((point) => !!point),
-            outletEdges,
+            outletPadding,
           )
         }
       />

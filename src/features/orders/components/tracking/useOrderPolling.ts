@@ -15,7 +15,7 @@ import { clearRiderLocation } from '../../actions/clearRiderLocation';
 import { fetchPlacedOrderById } from '../../actions/fetchPlacedOrderById';
 import { isOrderFinished } from '../../rules/orderStatus';
 
-const PAUSE = 5000;
+const POLL_INTERVAL = 5000;
 
 /** A new order counts as running even before it has been loaded. */
 const isRunning = (state: RootState) => {
@@ -33,7 +33,7 @@ const pollOrder =
     do {
       // Don't send requests while the app is in the background.
       const isSeen = appState.current() !== 'background';
-      await Promise.all([isSeen && dispatch(fetchPlacedOrderById(orderId)).catch(() => {}), delay(PAUSE)]);
+      await Promise.all([isSeen && dispatch(fetchPlacedOrderById(orderId)).catch(() => {}), delay(POLL_INTERVAL)]);
     } while (isCurrent() && isInFront('order-placed-screen') && isRunning(getState()));
   };
 
