@@ -27,13 +27,13 @@ const loadSettings = (): AppThunk<Promise<boolean>> => async (dispatch, getState
 const changeLanguage =
   (language: ChosenLanguage): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isAnother = language.language !== selectLanguage(getState());
+    const isNewLanguage = language.language !== selectLanguage(getState());
+    // New guests who can choose between outlets don't have one yet.
     const hasOutlet = selectOutletCount(getState()) <= 1 || selectIsFirstRunOver(getState());
     await dispatch(setAppLanguage(language));
     void dispatch(fetchLanguageLabels());
-    // Reload the outlet, because its texts are still in the old language. New guests who can choose between outlets
-    // don't have one yet.
-    if (isAnother && hasOutlet) {
+    // The outlet's texts are still in the old language.
+    if (isNewLanguage && hasOutlet) {
       void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(getState()) }));
     }
   };

@@ -11,12 +11,12 @@ export const continueAfterNotifications =
   (locationPermission?: string): AppThunk =>
   (dispatch, getState) => {
     const { intro_tracking_data: tracking, outletCount } = getState().applicationState;
-    if (!tracking?.locationScreen && outletCount > 1) {
+    const canChooseOutlet = outletCount > 1;
+    if (canChooseOutlet && !tracking?.locationScreen) {
       if (navigationRef.isReady()) navigationRef.navigate('outlet-selection-method-screen');
       return;
     }
-    if (outletCount > 1 && tracking?.registrationComplete && locationPermission !== 'granted') {
-      dispatch(askWhereToDeliver());
-    }
+    const isReturning = tracking?.registrationComplete;
+    if (canChooseOutlet && isReturning && locationPermission !== 'granted') dispatch(askWhereToDeliver());
     finishFirstRun();
   };

@@ -14,6 +14,7 @@ const quarterWindows =
   'M70 122h8v10h-8ZM84 122h8v10h-8ZM70 140h8v10h-8ZM84 140h8v10h-8ZM176 108h8v10h-8ZM190 108h8v10h-8ZM176 126h8v10h-8ZM190 126h8v10h-8ZM284 126h7v9h-7ZM297 126h7v9h-7ZM370 130h7v9h-7ZM383 130h7v9h-7Z';
 const trees =
   'M16 186a15 15 0 1 1 20 0v18H16ZM122 190a13 13 0 1 1 18 0v14h-18ZM252 186a16 16 0 1 1 22 0v18h-22ZM346 192a12 12 0 1 1 16 0v12h-16Z';
+const backHill = 'M0 186c70-24 150-20 220-2s130 12 180-10v46H0Z';
 
 /** A skyline, houses and trees behind two hills, as wide as the screen. */
 export const TownIllustration = () => {
@@ -30,8 +31,8 @@ export const TownIllustration = () => {
       <Path d={quarter} fill={color} fillOpacity={0.55} />
       <Path d={quarterWindows} fill={appColors.crgbaffff40} />
       <Path d={trees} fill={color} />
-      <Path d="M0 186c70-24 150-20 220-2s130 12 180-10v46H0Z" fill={color} />
-      <Path d="M0 186c70-24 150-20 220-2s130 12 180-10v46H0Z" fill="rgba(255,255,255,0.3)" />
+      <Path d={backHill} fill={color} />
+      <Path d={backHill} fill="rgba(255,255,255,0.3)" />
       <Path d="M0 206c90-20 170-8 240-2s120-2 160-14v30H0Z" fill={appColors.crgbaffff40} />
     </Svg>
   );

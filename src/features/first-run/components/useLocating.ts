@@ -24,7 +24,9 @@ export const useLocating = () => {
     navigation.navigate('location-screen', { viewType: 'deliveryAddressView', animateToCurrentLocation: true });
 
   const locate = async () => {
-    if (hasLocationPermission === false || hasLocationServiceOff) return locationPermissionDenied();
+    // The permission is `undefined` until the guest has been asked.
+    const isLocationOff = hasLocationPermission === false || hasLocationServiceOff;
+    if (isLocationOff) return locationPermissionDenied();
     setIsLocating(true);
     const coords = await dispatch(requestLocationPermissionAndGetLatLong(navigation.isFocused));
     setIsLocating(false);

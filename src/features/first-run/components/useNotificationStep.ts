@@ -16,20 +16,21 @@ import { areNotificationsAllowed } from '../rules/areNotificationsAllowed';
 const canAsk = (permission: NotificationPermission | undefined) => system === 'ios' && permission === 'notDetermined';
 
 /**
- * Asks for the notification permission if the guest was never asked, and calls `goOn` once as soon as there is nothing
- * left to decide. Returns what the screen should show: nothing yet, the "Continue" button or the dialog.
+ * Asks for the notification permission if the guest was never asked, and calls `onContinue` once as soon as there is
+ * nothing left to decide. Returns what the screen should show: nothing yet, the "Continue" button or the dialog.
  */
-export const useNotificationStep = (goOn: () => void) => {
+export const useNotificationStep = (onContinue: () => void) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const isFirstRunOver = useAppSelector(selectIsFirstRunOver);
   const [permission, setPermission] = useState(notificationPermissionRef.current);
   const [isAsking, setIsAsking] = useState(canAsk(permission));
-  const hasStarted = useRef(false);
+  /** True once the screen has continued by itself, or the guest has left it. */
+  const hasContinued = useRef(false);
 
   const updatePermission = useEffectEvent((current: NotificationPermission) => {
     if (areNotificationsAllowed(current)) dispatch(setHasNotificationPermission(true));
-    if (!hasStarted.current) setIsAsking(canAsk(current));
+    if (!hasContinued.current) setIsAsking(canAsk(current));
     setPermission(current);
   });
   useEffect(() => {
@@ -47,19 +48,20 @@ export const useNotificationStep = (goOn: () => void) => {
     trackIntroScreenNavigation(step);
     setPermission(notificationPermissionRef.current);
     setIsAsking(false);
-    goOn();
+    onContinue();
   };
   const start = useEffectEvent(() => {
-    hasStarted.current = true;
+    hasContinued.current = true;
     if (isAsking) void ask();
-    else goOn();
+    else onContinue();
   });
   useEffect(() => {
     // Don't continue automatically if the guest comes back to this screen, even if they have allowed notifications
     // since.
-    if (!isFocused && !isAsking) hasStarted.current = true;
-    if (isFocused && !hasStarted.current && (isAsking || areNotificationsAllowed(permission))) start();
+    if (!isFocused && !isAsking) hasContinued.current = true;
+    if (isFocused && !hasContinued.current && (isAsking || areNotificationsAllowed(permission))) start();
   }, [isFocused, isAsking, permission]);
 
-  return isAsking ? 'nothing' : areNotificationsAllowed(permission) ? 'wayOn' : 'dialog';
+  if (isAsking) return 'nothing';
+  return areNotificationsAllowed(permission) ? 'continue button' : 'dialog';
 };

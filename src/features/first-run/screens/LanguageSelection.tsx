@@ -2,19 +2,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { fetchLanguageList } from '@/features/restaurant/actions/fetchLanguageList';
-import type { ChosenLanguage } from '@/features/restaurant/actions/updatePushLanguage';
+import { useLanguageChoice } from '@/features/restaurant/components/useLanguageChoice';
 import { system } from '@/platform/system';
 import { useLabel } from '@/shell/label';
 import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import {
-  selectBrandColor,
-  selectLanguage,
-  selectLanguageId,
-  selectLanguageList,
-  selectRestaurantName,
-} from '@/store/slices/applicationState';
+import { selectBrandColor, selectRestaurantName } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { useLogo } from '@/ui/layout/useLogo';
@@ -30,14 +24,11 @@ import { LanguageChoice } from '../components/LanguageChoice';
 export const LanguageSelection = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const languages = useAppSelector(selectLanguageList);
-  const language = useAppSelector(selectLanguage);
-  const languageId = useAppSelector(selectLanguageId);
+  const { languages, selected, pick } = useLanguageChoice();
   const { logo, onError } = useLogo();
   const brandColor = useAppSelector(selectBrandColor);
   const restaurantName = useAppSelector(selectRestaurantName);
   const isConnected = useAppSelector((state) => state.applicationState.is_app_connected_to_internet);
-  const [picked, setPicked] = useState<ChosenLanguage>();
   const [isContinuing, setIsContinuing] = useState(false);
   useLoadWhenOnline(async (isTryAgain) => {
     // The languages were loaded at launch, unless the phone was offline.
@@ -48,9 +39,6 @@ export const LanguageSelection = () => {
     if (system === 'android') void dispatch(askForNotifications());
   }, [dispatch]);
 
-  // The restaurant may not offer the language in which the app started.
-  const current = languages.find(({ language_id }) => language_id === languageId) ?? languages[0];
-  const selected = picked ?? current ?? { language, language_id: languageId };
   const hasChoice = languages.length > 1;
 
   const onPressContinueButton = async () => {
@@ -105,7 +93,7 @@ export const LanguageSelection = () => {
       </View>
       {hasChoice && (
         <View style={styles.choice}>
-          <LanguageChoice languages={languages} selectedId={selected.language_id} onSelect={setPicked}>
+          <LanguageChoice languages={languages} selectedId={selected.language_id} onSelect={pick}>
             <AppText size={12} lineHeight={17} color={appColors.c7c7f8b} style={styles.note}>
               {label('change_language_note', 'You can change the language in the profile section of the app later.')}
             </AppText>

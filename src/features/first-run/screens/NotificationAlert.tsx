@@ -37,13 +37,13 @@ export const NotificationAlert = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'ios-notification-permission'>>();
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const goOn = () => dispatch(continueAfterNotifications(params?.location_permission_status));
-  const shown = useNotificationStep(goOn);
+  const onContinue = () => dispatch(continueAfterNotifications(params?.location_permission_status));
+  const shown = useNotificationStep(onContinue);
 
   const openSettings = async () => {
     await appLinks.openSettings().catch(() => undefined);
     void notificationListeners();
-    goOn();
+    onContinue();
   };
 
   return (
@@ -62,8 +62,10 @@ export const NotificationAlert = () => {
             'Allow us to send you notifications which keep you updated about our latest offers and communications.',
           )}
         </AppText>
-        {shown === 'wayOn' && <AppButton title={label('continue', 'continue')} onPress={goOn} style={styles.button} />}
-        {shown === 'dialog' && <NotificationDialog onPressCancel={goOn} onPressOk={openSettings} />}
+        {shown === 'continue button' && (
+          <AppButton title={label('continue', 'continue')} onPress={onContinue} style={styles.button} />
+        )}
+        {shown === 'dialog' && <NotificationDialog onPressCancel={onContinue} onPressOk={openSettings} />}
       </View>
     </ScreenFrame>
   );
@@ -71,18 +73,20 @@ export const NotificationAlert = () => {
 
 const { fullHeight, fullWidth } = dimensions;
 const margin = fullHeight * 0.038;
+const sidePadding = fullWidth * 0.08;
+const topSpace = fullHeight * 0.074;
 
 const styles = StyleSheet.create({
-  screen: { paddingTop: fullHeight * 0.074 },
+  screen: { paddingTop: topSpace },
   logo: { alignItems: 'center' },
   content: {
     flex: 1,
     justifyContent: 'flex-end',
-    marginTop: fullHeight * -0.074,
-    paddingHorizontal: fullWidth * 0.08,
+    marginTop: -topSpace,
+    paddingHorizontal: sidePadding,
     paddingVertical: margin,
   },
-  arrow: { alignSelf: 'flex-end', marginRight: fullWidth * (0.197 - 0.08), marginBottom: fullHeight * 0.087 },
+  arrow: { alignSelf: 'flex-end', marginRight: fullWidth * 0.197 - sidePadding, marginBottom: fullHeight * 0.087 },
   note: { marginTop: 15 },
   button: { marginTop: 20 },
 });

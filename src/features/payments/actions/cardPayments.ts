@@ -10,10 +10,11 @@ import type { CardPayment } from '../rules/methods';
 import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { callGateway } from './callGateway';
 import { chargeWithoutApproval } from './chargeWithoutApproval';
+import { goToGateway } from './goToGateway';
 import { markPayment, markPaymentTaken } from './markPayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { onPaymentConfirmed } from './pollPaymentOutcome';
-import { goToGateway, onChargeError } from './processTransaction';
+import { onChargeError } from './processTransaction';
 import { createPaymentAction } from './startPayment';
 
 interface Reply {
@@ -27,34 +28,37 @@ interface Reply {
 
 /** The bank's page for approving the payment, or a receipt if the card has already been charged. */
 const pageOf = ({ paymentInstanceResponse: payment }: Reply) => {
-  const check = payment?.next_action?.redirect_to_url?.url;
-  const receipt = payment?.charges?.data?.[0]?.receipt_url;
+  const approvalUrl = payment?.next_action?.redirect_to_url?.url;
+  const receiptUrl = payment?.charges?.data?.[0]?.receipt_url;
   return {
-    webUrl: check || receipt,
+    webUrl: approvalUrl || receiptUrl,
     isPaytmPayment: false,
     isHdfcPayment: false,
-    isReceipt: !check && Boolean(receipt),
+    isReceipt: !approvalUrl && Boolean(receiptUrl),
   };
 };
 
 const charge =
-  (operation: PaymentOperation, card: object, started: Payment): AppThunk<Promise<unknown>> =>
+  (operation: PaymentOperation, card: object, started: Payment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const send = (payment: Payment) => callGateway<Reply>(operation, payment, { ...card, ...payment.cart });
-    const { payment, answer } = dispatch(chargeWithoutApproval(started, send));
-    const result = await answer;
-    if (!result.success) return isCurrentPayment(getState(), payment) && dispatch(onChargeError(result, payment));
+    const { payment, reply } = dispatch(chargeWithoutApproval(started, send));
+    const result = await reply;
+    if (!result.success) {
+      if (isCurrentPayment(getState(), payment)) await dispatch(onChargeError(result, payment));
+      return;
+    }
 
     const page = pageOf(result.data);
     const { customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
     dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', customerBillPaymentDetail));
-    const isUnasked = !page.webUrl || page.isReceipt;
-    const charged = dispatch(markPayment(payment, { customerBillPaymentDetail, isUnasked }));
+    const needsApproval = Boolean(page.webUrl) && !page.isReceipt;
+    const charged = dispatch(markPayment(payment, { customerBillPaymentDetail, isUnasked: !needsApproval }));
     // Mark the payment as taken even if the guest has left it, so that they aren't charged twice.
     if (page.isReceipt) dispatch(markPaymentTaken(charged));
-    if (!isCurrentPayment(getState(), payment)) return undefined;
+    if (!isCurrentPayment(getState(), payment)) return;
     dispatch(goToGateway(charged, page));
-    return page.isReceipt && dispatch(onPaymentConfirmed(charged));
+    if (page.isReceipt) dispatch(onPaymentConfirmed(charged));
   };
 
 const processStarted = () => actionDispatcher('TRANSACTION_PROCESS_START');

@@ -13,12 +13,12 @@ export const chargeWithoutApproval =
   <Reply>(
     started: Payment,
     send: (payment: Payment) => Promise<ApiResult<Reply>>,
-  ): AppThunk<{ payment: Payment; answer: Promise<ApiResult<Reply>> }> =>
+  ): AppThunk<{ payment: Payment; reply: Promise<ApiResult<Reply>> }> =>
   (dispatch) => {
     const payment = dispatch(markPayment(started, { money: 'asked for', isUnasked: true, endedAt: null }));
-    const answer = send(payment).then((result) => {
+    const reply = send(payment).then((result) => {
       dispatch(markPayment(payment, { endedAt: serverNow(), ...(isRefusal(result) && { money: 'settled' }) }));
       return result;
     });
-    return { payment, answer };
+    return { payment, reply };
   };

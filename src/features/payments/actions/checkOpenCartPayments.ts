@@ -6,16 +6,17 @@ import { isWorthPolling } from '../rules/timeouts';
 import { verdictOf } from '../rules/verdict';
 import { selectOpenCartPayments } from '../selectors/openPayments';
 import { markCartPaymentsSettled, markPaymentSettled, markPaymentTaken } from './markPayment';
-import { queryPaymentOutcome } from './queryPaymentOutcome';
+import { queryGatewayStatus } from './queryGatewayStatus';
 import { queryPurchaseStatus } from './queryPurchaseStatus';
 
 const checkCartPayment =
   (payment: Payment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isOpen = () => selectOpenCartPayments(getState()).some(({ id }) => id === payment.id);
-    const order = await queryPurchaseStatus(payment);
-    const orderId = order.reply.data?.order_id;
-    if (!isOpen()) return;
+    // The payment may be settled or resumed during a request.
+    const isStillOpen = () => selectOpenCartPayments(getState()).some(({ id }) => id === payment.id);
+    const orderStatus = await queryPurchaseStatus(payment);
+    if (!isStillOpen()) return;
+    const orderId = orderStatus.reply.data?.order_id;
     if (orderId) {
       dispatch(markPaymentTaken(payment));
       dispatch(markCartPaymentsSettled(payment));
@@ -23,9 +24,10 @@ const checkCartPayment =
       return dispatch(onOrderPlaced(success.order));
     }
     if (payment.money === 'taken') return;
-    const { answer } = payment.whoKnows === 'gateway' ? await queryPaymentOutcome(payment) : order;
+    // There is no order yet, but the gateway may already know whether the cart has been paid for.
+    const answer = payment.whoKnows === 'gateway' ? await queryGatewayStatus(payment) : orderStatus.answer;
+    if (!isStillOpen()) return;
     const verdict = verdictOf(payment, answer);
-    if (!isOpen()) return;
     if (verdict === 'taken') dispatch(markPaymentTaken(payment));
     if (verdict === 'refused') dispatch(markPaymentSettled(payment));
   };

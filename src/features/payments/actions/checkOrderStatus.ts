@@ -46,14 +46,17 @@ export const checkOrderStatus =
   (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_REQUEST'));
-    const judge = ({ answer, reply }: PurchaseStatus) => {
+    const onStatus = ({ answer, reply }: PurchaseStatus) => {
       const orderId = reply.data?.order_id;
-      if (orderId) void dispatch(openPaidOrder(payment, orderId));
-      if (reply.success || answer === 'silence') return Boolean(orderId);
+      if (orderId) {
+        void dispatch(openPaidOrder(payment, orderId));
+        return true;
+      }
+      if (reply.success || answer === 'silence') return false;
       dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_FAILURE'));
       dispatch(markPayment(payment, { isOrderRefused: true }));
       dispatch(onPaidOrderError(reply));
       return true;
     };
-    dispatch(pollUntilDecided(payment, () => queryPurchaseStatus(payment), judge, knownStatus));
+    dispatch(pollUntilDecided(payment, () => queryPurchaseStatus(payment), onStatus, knownStatus));
   };

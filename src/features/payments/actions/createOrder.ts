@@ -17,6 +17,7 @@ import { clearOrderDetailLoadingState, setActiveOrderId } from '@/store/setters/
 import { setPaymentMethodData } from '@/store/setters/payments';
 import { selectModeToOrderIn } from '@/store/slices/applicationState';
 import type { Payment } from '@/store/slices/ledgerState';
+import type { LastPaymentStep } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
 import { outcomeTimeout } from '../rules/timeouts';
 import { selectAmountToCharge } from '../selectors/amountToPay';
@@ -69,26 +70,42 @@ const applyPlacedOrder =
     return order;
   };
 
+interface OrderStep extends LastPaymentStep {
+  actionName: typeof createOrder;
+  data: Choice;
+}
+
+/**
+ * Orders the cart, unless the guest has left or the amount has changed since the press. Resolves to `undefined` if
+ * there is no order, or if the server hasn't confirmed it yet.
+ */
+const orderIfUnchanged =
+  (step: OrderStep, amountAtPress?: Amount): AppThunk<Promise<OrderRecord | undefined>> =>
+  async (dispatch, getState) => {
+    // The guest may have left or pressed something else while this order waited for a cart update.
+    if (getState().paymentState.paymentMethodData !== step) return undefined;
+    const started = await dispatch(startPayment(step, 'order'));
+    // The cart update may have changed the amount, and the guest has to see the new one first.
+    if (!started || started.amount !== amountAtPress) return undefined;
+
+    const { payment, reply } = dispatch(chargeWithoutApproval(started, (each) => send(each, step.data)));
+    const result = await waitAtMost(reply, outcomeTimeout);
+    if (result?.success) return dispatch(applyPlacedOrder(result.data, payment));
+    dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
+    if (!result || isSilence(result)) void dispatch(pollPaymentOutcome(payment));
+    else await dispatch(onCreateOrderError(result));
+    return undefined;
+  };
+
 const placeOrder =
-  (step: { actionName: typeof createOrder; data: Choice }, agreed?: Amount): AppThunk<Promise<OrderRecord>> =>
+  (step: OrderStep, amountAtPress?: Amount): AppThunk<Promise<OrderRecord>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('IS_PLACING_ORDER', true));
     reportMissingAddress('createOrder:address:error', getState());
 
     try {
-      // The guest may have left or pressed something else while this order waited for a cart update.
-      const isWanted = getState().paymentState.paymentMethodData === step;
-      const started = isWanted && (await dispatch(startPayment(step, 'order')));
-      // The cart update may have changed the amount, and the guest has to see the new one first.
-      if (started && started.amount === agreed) {
-        const { payment, answer } = dispatch(chargeWithoutApproval(started, (each) => send(each, step.data)));
-        const result = await waitAtMost(answer, outcomeTimeout);
-        if (result?.success) return await dispatch(applyPlacedOrder(result.data, payment));
-
-        dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
-        if (!result || isSilence(result)) void dispatch(pollPaymentOutcome(payment));
-        else await dispatch(onCreateOrderError(result));
-      }
+      const order = await dispatch(orderIfUnchanged(step, amountAtPress));
+      if (order) return order;
     } catch (error) {
       report('createOrderException', error);
       dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
@@ -109,9 +126,9 @@ export const createOrder =
   (choice: Choice): AppThunk<Promise<OrderRecord>> =>
   async (dispatch, getState) => {
     const step = { actionName: createOrder, data: choice };
-    const agreed = selectAmountToCharge(getState());
+    const amountAtPress = selectAmountToCharge(getState());
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
-    if (await dispatch(preparePayment(step))) return queueCartRequest(() => dispatch(placeOrder(step, agreed)));
+    if (await dispatch(preparePayment(step))) return queueCartRequest(() => dispatch(placeOrder(step, amountAtPress)));
     dispatch(clearOrderDetailLoadingState());
     return Promise.reject('error');
   };

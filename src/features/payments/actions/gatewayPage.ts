@@ -12,35 +12,43 @@ import { webViewPaymentComplete } from './webViewPaymentComplete';
 // The ways in which a gateway's page can end. None of them says reliably whether the guest has paid, so the app then
 // asks the gateway or the platform.
 
-/** Closes the page, then calls `end`. Ignores messages and presses that arrive after the page has closed. */
-const endPage = (end: (payment: Payment) => AppThunk) => (): AppThunk => (dispatch, getState) => {
-  const payment = selectCurrentPayment(getState());
-  if (!getState().uiModalsState.isShowPaymentWebViewModal) return;
+/** Closes the page and returns its payment, or `undefined` if there is nothing left to check. */
+const closePage = (): AppThunk<Payment | undefined> => (dispatch, getState) => {
+  // Messages and presses can arrive after the page has closed.
+  if (!getState().uiModalsState.isShowPaymentWebViewModal) return undefined;
   dispatch(togglePaymentWebViewModal(false));
+  const payment = selectCurrentPayment(getState());
   // A receipt is only shown once the money is taken, and then the app is already waiting for what was bought.
-  if (payment && payment.money !== 'taken') dispatch(end(payment));
+  return payment?.money === 'taken' ? undefined : payment;
 };
 
 /** The page has reported a success, or the guest may have paid without a message from the page. */
-export const completePage = endPage(() => webViewPaymentComplete());
+export const completePage = (): AppThunk => (dispatch) => {
+  if (dispatch(closePage())) dispatch(webViewPaymentComplete());
+};
 
 /** The page has reported a failure, but the gateway may still be waiting for the bank. */
-export const failPage = endPage((payment) => (dispatch) => {
+export const failPage = (): AppThunk => (dispatch) => {
+  const payment = dispatch(closePage());
+  if (!payment) return;
   dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
   dispatch(markPayment(payment, { isDeclined: true }));
   void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
-});
+};
 
 /** The page couldn't be loaded or has crashed. The guest may have paid before that. */
-export const closeBrokenPage = endPage(
-  (payment) => (dispatch) => void dispatch(pollPaymentOutcome(payment, quickCheckTimeout)),
-);
+export const closeBrokenPage = (): AppThunk => (dispatch) => {
+  const payment = dispatch(closePage());
+  if (payment) void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
+};
 
 /** The guest has closed the page and confirmed that they want to cancel the payment. */
-export const cancelPage = endPage((payment) => (dispatch) => {
+export const cancelPage = (): AppThunk => (dispatch) => {
+  const payment = dispatch(closePage());
+  if (!payment) return;
   dispatch(markPaymentGivenUp(payment));
   void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
-});
+};
 
 /** For guests who keep the page open or return to it. They may have paid in another app without the page noticing. */
 export const completePageIfPaid = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -6,7 +6,7 @@ import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { withoutGateway, withoutRejectedMethods } from '../rules/optionList';
+import { withoutGateway, withGatewayMethods } from '../rules/optionList';
 import { lacksCart } from '../rules/purchase';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { callGateway } from './callGateway';
@@ -42,26 +42,29 @@ const removeRejectedMethods =
       // The gateway has no separate mode for UPI apps. They work whenever UPI is on.
       accepted.push(UPI_INTENT_METHOD);
     }
-    dispatch(setOptions((options) => withoutRejectedMethods(options, accepted)));
+    dispatch(setOptions((options) => withGatewayMethods(options, accepted)));
+  };
+
+/** Removes all of the gateway's methods. `showError` is missing if the guest should see no error. */
+const removeGateway =
+  (showError?: AppThunk<unknown>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(setOptions(withoutGateway));
+    // Guests who have already started a payment would think that the error is about it.
+    const hasStartedPayment = Boolean(getState().paymentState.paymentMethodData.paymentId);
+    if (showError && isOnPaymentRoute() && !hasStartedPayment) await dispatch(showError);
+    dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_FAILURE'));
   };
 
 const startRun = newestRun();
 
-/**
- * Asks the gateway which of its methods are switched on. Resolves to false if it didn't answer. The guest sees no
- * alert then, because they may already be choosing another method.
- */
+/** Asks the gateway which of its methods are switched on. Resolves to false if it didn't answer. */
 export const getPaytmPaymentOptions = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const isNewest = startRun();
   const purchase = purchaseOf(getState());
-  const fail = () => dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_FAILURE'));
-  // Guests who have already started a payment would think that the error is about it.
-  const mayShowError = () => isOnPaymentRoute() && !getState().paymentState.paymentMethodData.paymentId;
   dispatch(actionDispatcher('GET_PAYTM_PAYMENT_OPTIONS_REQUEST'));
   if (lacksCart(purchase)) {
-    dispatch(setOptions(withoutGateway));
-    if (mayShowError()) dispatch(onMissingCart());
-    fail();
+    await dispatch(removeGateway(onMissingCart()));
     return true;
   }
 
@@ -69,13 +72,14 @@ export const getPaytmPaymentOptions = (): AppThunk<Promise<boolean>> => async (d
   const result = await callGateway<Reply>('fetch_paytm_payment_options', purchase, fields);
   // A newer request has replaced this one.
   if (!isNewest()) return true;
+  if (isSilence(result)) {
+    // No error, because the guest may already be choosing another method.
+    await dispatch(removeGateway());
+    return false;
+  }
   if (!result.success) {
-    const isSilent = isSilence(result);
-    dispatch(setOptions(withoutGateway));
-    if (!isSilent && mayShowError())
-      await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
-    fail();
-    return !isSilent;
+    await dispatch(removeGateway(onPaymentError({ api_response: result, isShowTransactionFailedError: true })));
+    return true;
   }
   const modes = result.data.payment_options?.body?.merchantPayOption?.paymentModes ?? [];
   dispatch(removeRejectedMethods(modes));

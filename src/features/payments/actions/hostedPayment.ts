@@ -5,9 +5,9 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { isCurrentPayment } from '../selectors/paymentInProgress';
+import { goToGateway } from './goToGateway';
 import { markPayment } from './markPayment';
 import { onPaymentError } from './onPaymentError';
-import { goToGateway } from './processTransaction';
 import { createPaymentAction } from './startPayment';
 
 const paymentViaHdfc =
@@ -29,7 +29,10 @@ const paymentViaHdfc =
     dispatch(goToGateway(opened, { webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
   };
 
-/** Opens the gateway's own page, where the guest chooses a payment method. */
+/**
+ * Opens the gateway's own page, where the guest chooses a payment method. Ignores the token, because RETRY would pass
+ * an old one. The payment's record has the current one.
+ */
 export const paymentViaHDFCGetway = createPaymentAction(
   'gateway',
   (payment, _: { token: string | null }) => async (dispatch) => {

@@ -33,20 +33,22 @@ export const initiatePaytmTransaction =
       return fail();
     }
 
-    const current = selectCurrentPayment(getState());
+    const currentPaymentId = selectCurrentPayment(getState())?.id;
     const fields = flows[purchase.flow].startFields(purchase, method);
     const result = await callGateway<Reply>('init_paytm_transaction', purchase, fields);
     // The guest has left this payment, or has started another one, which opens its own transaction.
-    if (selectCurrentPayment(getState())?.id !== current?.id) return Promise.reject(result);
+    if (selectCurrentPayment(getState())?.id !== currentPaymentId) return Promise.reject(result);
     const transactionId = result.data?.paytm_transaction?.id;
     if (!result.success || !transactionId) {
       if (isOnPaymentRoute())
         await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: true }));
       return fail(result);
     }
-    const { paytm_transaction, customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
-    const { cart_token = null } = paytm_transaction ?? {};
-    const transaction = { transactionId, cart_token, customerBillPaymentDetail };
+    const transaction = {
+      transactionId,
+      cart_token: result.data.paytm_transaction?.cart_token ?? null,
+      customerBillPaymentDetail: result.data.customer_bill_payment_details ?? null,
+    };
     // Update the payment's record before `paymentState`. Otherwise the outcome would briefly count as known, and a cart
     // that has changed since the press would be synced.
     if (payment) dispatch(markPayment(payment, { ...transaction, money: 'asked for' }));

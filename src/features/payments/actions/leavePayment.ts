@@ -1,4 +1,4 @@
-import { resetNavigationStack } from '@/shell/navigationRef';
+import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import {
   hidePaymentFailedSheet,
@@ -27,4 +27,10 @@ export const clearCurrentPayment = (): AppThunk => (dispatch) => {
 export const leavePayment = (): AppThunk => (dispatch) => {
   dispatch(clearCurrentPayment());
   resetNavigationStack({ screenName: 'home' });
+};
+
+/** Ends the current payment and opens the cart, where the guest can fix what was refused or log in again. */
+export const backToCart = (): AppThunk => (dispatch) => {
+  dispatch(clearCurrentPayment());
+  if (navigationRef.isReady()) navigationRef.navigate('cart-detail');
 };

@@ -3,6 +3,7 @@ import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOr
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { type Payment, selectOpenPayments } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
+import { isAwaitingApproval } from '../rules/verdict';
 
 /** Updates the record of a payment and returns the new version. */
 export const markPayment =
@@ -33,7 +34,7 @@ export const markCartPaymentsSettled =
 export const markPaymentGivenUp =
   (payment: Payment): AppThunk =>
   (dispatch) => {
-    if (payment.money === 'asked for' && !payment.isUnasked) dispatch(markPayment(payment, { isGivenUp: true }));
+    if (isAwaitingApproval(payment)) dispatch(markPayment(payment, { isGivenUp: true }));
   };
 
 /**

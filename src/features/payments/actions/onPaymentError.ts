@@ -12,13 +12,12 @@ import { selectBoughtCartPayment } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askToLogInIfExpired } from './askToLogInIfExpired';
 import { clearCurrentPayment, leavePayment } from './leavePayment';
-import { showCartConflict, showOrderRefusal } from './showOrderRefusal';
+import { cartConflict, showCartConflict, showOrderRefusal } from './showOrderRefusal';
 
 /** Gateway errors whose messages are written for guests. */
 const PAYMENT_ERRORS = ['0001', '2011'];
 
 const sessionOver = 440;
-const cartConflict = 409;
 
 /** The payment session has expired. The cart is still there, so the guest can start again from it. */
 const showSessionOver =
@@ -69,11 +68,9 @@ export const onPaymentError =
   async (dispatch, getState) => {
     // The wallet's login would cover the error.
     dispatch(togglePaytmLoginModal(false));
-    if (!reply.success) {
-      if (reply.statusCode === sessionOver) return dispatch(showSessionOver(reply.msg));
-      if (reply.statusCode === cartConflict)
-        return dispatch(showCartConflict(reply, label('cart_conflicts_error_title', 'cart conflicts')));
-    }
+    if (reply.statusCode === sessionOver) return dispatch(showSessionOver(reply.msg));
+    if (reply.statusCode === cartConflict)
+      return dispatch(showCartConflict(reply, label('cart_conflicts_error_title', 'cart conflicts')));
     if (!isShowTransactionFailedError) {
       // No payment method works without a valid login.
       if (isLoginExpired(reply) && isOnPaymentRoute()) await dispatch(askToLogInIfExpired());

@@ -14,22 +14,23 @@ import { markPaymentSettled } from './markPayment';
 import { processTransaction } from './processTransaction';
 import { createPaymentAction } from './startPayment';
 
-/** Opens a transaction and pays it. Never rejects, because the guest has already seen any error. */
+/**
+ * Opens a transaction and pays it. Resolves to the gateway's page. If a step fails, resolves to the error instead of
+ * rejecting, because the guest has already seen it.
+ */
 const processPaytmPayment =
   (method: MethodFields, payment: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
     // From now on, a changed cart must be sent as a new one, because the server's copy may get paid.
     if (payment.flow === 'cart') dispatch(setCartIdForTransactionInitiated({ cartId: payment.cartId }));
     try {
-      await dispatch(initiatePaytmTransaction(method, payment)).catch((reason) => {
-        // Nothing can be charged without a transaction, so the server's copy of the cart may change again.
-        dispatch(markPaymentSettled(payment));
-        throw reason;
-      });
-      return await dispatch(processTransaction(method, payment));
-    } catch (reason) {
-      return reason;
+      await dispatch(initiatePaytmTransaction(method, payment));
+    } catch (error) {
+      // Nothing can be charged without a transaction, so the server's copy of the cart may change again.
+      dispatch(markPaymentSettled(payment));
+      return error;
     }
+    return dispatch(processTransaction(method, payment)).catch((error: unknown) => error);
   };
 
 /** Sends a payment request to the guest's UPI id. They approve the request in their UPI app. */

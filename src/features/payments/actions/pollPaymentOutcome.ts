@@ -45,17 +45,21 @@ const getTransactionStatus =
     new Promise((resolve) => {
       // Polling continues behind the sheet.
       const showSheet = once(() => isCurrentPayment(getState(), payment) && dispatch(endCheckWithFailedSheet()));
-      const timer = setTimeout(showSheet, sheetDelay);
-      const judge = (outcome: Outcome) => {
+      const sheetTimer = setTimeout(showSheet, sheetDelay);
+      // With a delay of `confirmationTimeout`, the gateway gets that long, so "not yet" doesn't open the sheet earlier.
+      const mayOpenEarly = sheetDelay < confirmationTimeout;
+      const onOutcome = (outcome: Outcome) => {
         const verdict = verdictOf(payment, outcome.answer);
-        const hasDecided = verdict === 'taken' || verdict === 'refused';
-        if (hasDecided) {
-          clearTimeout(timer);
-          resolve(verdict === 'taken' ? outcome : undefined);
-        } else if (sheetDelay < confirmationTimeout) showSheet();
-        return hasDecided;
+        const isDecided = verdict === 'taken' || verdict === 'refused';
+        if (!isDecided) {
+          if (mayOpenEarly) showSheet();
+          return false;
+        }
+        clearTimeout(sheetTimer);
+        resolve(verdict === 'taken' ? outcome : undefined);
+        return true;
       };
-      dispatch(pollUntilDecided(payment, () => queryPaymentOutcome(payment), judge));
+      dispatch(pollUntilDecided(payment, () => queryPaymentOutcome(payment), onOutcome));
     });
 
 /**

@@ -22,17 +22,18 @@ const pollUntilConfirmed =
   (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const judge = ({ answer, reply }: PurchaseStatus) => {
-      // If the gateway has taken the money, the platform's refusal is about an earlier attempt.
-      const isRefused = answer === 'refused' && payment.whoKnows !== 'gateway';
-      if (answer === 'paid') dispatch(showReceipt(reply.data ?? {}, payment));
-      if (isRefused) {
-        dispatch(markPaymentSettled(payment));
-        dispatch(endCheckWithFailedSheet());
+    const onStatus = ({ answer, reply }: PurchaseStatus) => {
+      if (answer === 'paid') {
+        dispatch(showReceipt(reply.data ?? {}, payment));
+        return true;
       }
-      return answer === 'paid' || isRefused;
+      // If the gateway has taken the money, the platform's refusal is about an earlier attempt.
+      if (answer !== 'refused' || payment.whoKnows === 'gateway') return false;
+      dispatch(markPaymentSettled(payment));
+      dispatch(endCheckWithFailedSheet());
+      return true;
     };
-    dispatch(pollUntilDecided(payment, () => queryPurchaseStatus(payment), judge, knownStatus));
+    dispatch(pollUntilDecided(payment, () => queryPurchaseStatus(payment), onStatus, knownStatus));
   };
 
 const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {

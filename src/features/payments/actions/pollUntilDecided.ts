@@ -1,6 +1,4 @@
-import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
-import { shareRun } from '@/api/shareRun';
 import { TransactionStatusRef } from '@/shell/sharedRefs';
 import { waitWhile } from '@/shell/waitWhile';
 import type { Payment } from '@/store/slices/ledgerState';
@@ -12,40 +10,44 @@ import { askToLogInIfExpired } from './askToLogInIfExpired';
 const interval = 3000;
 
 /**
- * Calls `ask` at once and then every three seconds, until `judge` returns true or the guest leaves the payment. Waits
- * for each response, because another request would cancel the first. If the login has expired, the guest has to log in
- * again. `knownReply` is a response that the caller already has, and replaces the first request.
+ * Calls `query` at once and then every three seconds, until `onReply` returns true or the guest leaves the payment. If
+ * the login has expired, the guest has to log in again. `knownReply` is a response that the caller already has, and
+ * replaces the first query.
  */
 export const pollUntilDecided =
-  <Reply>(
+  <Reply extends object>(
     payment: Payment,
-    ask: () => Promise<Reply>,
-    judge: (reply: Reply) => boolean,
+    query: () => Promise<Reply>,
+    onReply: (reply: Reply) => boolean,
     knownReply?: Reply,
   ): AppThunk =>
   (dispatch, getState) => {
-    let hasEnded = false;
-    let nextReply = knownReply;
-    const request = shareRun<Reply>();
-    const startWait = newestRun();
-    const end = () => {
-      hasEnded = true;
-      clearInterval(timer);
-    };
-    const tick = async () => {
-      if (!isCurrentPayment(getState(), payment)) return end();
-      if (request.isRunning()) return;
-      const reply = nextReply ?? (await request.join(ask));
-      nextReply = undefined;
-      // Wait until the guest has closed the gateway's page, which may show a receipt. Only the newest response waits.
-      const isNewest = startWait();
-      await dispatch(waitWhile(({ uiModalsState }) => isNewest() && uiModalsState.isShowPaymentWebViewModal));
-      if (hasEnded || !isNewest() || !isCurrentPayment(getState(), payment)) return;
-      if (judge(reply)) end();
+    let isDecided = false;
+    let isQuerying = false;
+    let latestReply: Reply | undefined;
+
+    const handle = async (reply: Reply) => {
+      latestReply = reply;
+      const isOutdated = () => isDecided || reply !== latestReply || !isCurrentPayment(getState(), payment);
+      // The gateway's page may show a receipt, so first wait until the guest has closed it.
+      await dispatch(waitWhile(({ uiModalsState }) => !isOutdated() && uiModalsState.isShowPaymentWebViewModal));
+      if (isOutdated()) return;
+      isDecided = onReply(reply);
+      if (isDecided) clearInterval(timer);
       else if (!selectIsLoggedIn(getState())) await dispatch(askToLogInIfExpired());
     };
-    const run = () => void tick().catch((error) => report('paymentCheck', error));
-    const timer = setInterval(run, interval);
+    const poll = async () => {
+      if (!isCurrentPayment(getState(), payment)) return clearInterval(timer);
+      // Another request would cancel the one that is still running.
+      if (isQuerying) return;
+      isQuerying = true;
+      const reply = await query().finally(() => {
+        isQuerying = false;
+      });
+      await handle(reply);
+    };
+    const reportError = (error: unknown) => report('paymentCheck', error);
+    const timer = setInterval(() => void poll().catch(reportError), interval);
     TransactionStatusRef.current = timer;
-    run();
+    void (knownReply ? handle(knownReply) : poll()).catch(reportError);
   };

@@ -9,21 +9,25 @@ interface Reply {
   bin_details?: { body?: { binDetail?: { paymentMode?: string }; errorMessage?: string } };
 }
 
-/** `undefined` if the guest has already seen an error, or if the server gave no reason for refusing. */
-type CardKind = { kind: string; problem?: undefined } | { kind?: undefined; problem: string } | undefined;
+/** Empty if the guest has already seen an error, or if the server gave no reason for refusing. */
+interface CardKind {
+  kind?: string;
+  /** Why the card can't be used, to be shown to the guest. */
+  problem?: string;
+}
 
 /** Asks whether a card is a debit or a credit card, because payments for the club have to say so. */
 export const queryCardKind =
   (firstDigits: string): AppThunk<Promise<CardKind>> =>
   async (dispatch) => {
     const transactionId = await dispatch(initiatePaytmTransaction({ payment_method_id: null })).catch(() => undefined);
-    if (!transactionId) return undefined;
+    if (!transactionId) return {};
     const result = await appPostRequest<Reply>(ApiEndpoints.fetch_paytm_bin_detail_for_club_membership(), {
       six_digit_bin: firstDigits,
       paytm_transaction_id: transactionId,
     });
     if (isSilence(result)) return { problem: 'Something went wrong while verifying the card. Please try again.' };
-    if (!result.success) return result.msg ? { problem: result.msg } : undefined;
+    if (!result.success) return { problem: result.msg || undefined };
     const { binDetail, errorMessage } = result.data.bin_details?.body ?? {};
     const kind = binDetail?.paymentMode;
     if (kind === DEBIT_CARD_METHOD || kind === CREDIT_CARD_METHOD) return { kind };

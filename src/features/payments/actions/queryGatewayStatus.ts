@@ -28,8 +28,11 @@ const answerOf = ({ transaction_status }: StatusReply): PaymentAnswer => {
 
 const requestInterval = 5000;
 
-/** The latest request, shared by the whole app. */
-let latest: { paymentId: string; askedAt: number; reply: Promise<ApiResult<StatusReply>> } | undefined;
+/** Shared by the whole app. */
+let lastRequest: { paymentId: string; sentAt: number; reply: Promise<ApiResult<StatusReply>> } | undefined;
+
+/** How long to wait before the next request, in milliseconds. */
+const timeToNextRequest = () => (lastRequest ? lastRequest.sentAt + requestInterval - performance.now() : 0);
 
 /** True if the guest has started another payment, whose requests then come first. */
 const isOvertaken = ({ id }: Payment) => {
@@ -38,17 +41,18 @@ const isOvertaken = ({ id }: Payment) => {
 };
 
 /**
- * Sends at most one request every five seconds. Calls in between share the latest response if it is about the same
- * payment, and wait otherwise. Compares payment ids, because a retry with the wallet has the same transaction id.
+ * Sends at most one request every five seconds. Calls in between share the last response if it is about the same
+ * payment, and wait otherwise.
  */
 export const queryGatewayStatus = async (payment: Payment): Promise<PaymentAnswer> => {
-  const rest = latest ? latest.askedAt + requestInterval - performance.now() : 0;
-  if (rest > 0 && latest?.paymentId !== payment.id) {
-    await delay(rest);
-    return isOvertaken(payment) ? 'silence' : queryGatewayStatus(payment);
+  // Compares payment ids, because a retry with the wallet has the same transaction id.
+  while (timeToNextRequest() > 0 && lastRequest?.paymentId !== payment.id) {
+    await delay(timeToNextRequest());
+    if (isOvertaken(payment)) return 'silence';
   }
-  if (rest <= 0 || !latest)
-    latest = { paymentId: payment.id, askedAt: performance.now(), reply: fetchTransactionStatus(payment) };
+  if (!lastRequest || timeToNextRequest() <= 0)
+    lastRequest = { paymentId: payment.id, sentAt: performance.now(), reply: fetchTransactionStatus(payment) };
+  const reply = await lastRequest.reply;
   // The gateway of the hosted page sends no status. It refuses the request until the payment has gone through.
-  return answerIn(await latest.reply, payment.hostedToken ? undefined : answerOf);
+  return payment.hostedToken ? answerIn(reply) : answerIn(reply, answerOf);
 };

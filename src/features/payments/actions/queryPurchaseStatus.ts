@@ -36,14 +36,13 @@ const findPaidBill = async ({ bill, pressedAt }: Payment): Promise<ApiResult<Pur
     { per_page: PAGINATION_PER_PAGE_DATA_COUNT, page: INITIAL_PAGINATION_PAGE_NUMBER },
   );
   if (!reply.success) return reply;
-  const shown = selectShownBills(store.getState());
-  const isMatch = ({ id, paid_at, total_amount }: CustomerBillPayment) =>
-    readNumber(total_amount) === readNumber(bill?.amount) &&
-    Boolean(paid_at) &&
-    !(new Date(paid_at ?? '').getTime() < pressedAt - clockTolerance) &&
-    !shown.some((each) => isSameId(each.id, id));
-  const found = reply.data.bill_payments?.data?.find(isMatch);
-  return { ...reply, data: { success: true, customer_bill_payment_details: found } };
+  const shownBills = selectShownBills(store.getState());
+  const paidBill = reply.data.bill_payments?.data?.find(({ id, paid_at, total_amount }) => {
+    if (!paid_at || readNumber(total_amount) !== readNumber(bill?.amount)) return false;
+    const isOlder = new Date(paid_at).getTime() < pressedAt - clockTolerance;
+    return !isOlder && !shownBills.some((shown) => isSameId(shown.id, id));
+  });
+  return { ...reply, data: { success: true, customer_bill_payment_details: paidBill } };
 };
 
 const getBillPaymentStatus = async (payment: Payment): Promise<ApiResult<PurchaseReply>> => {

@@ -1,5 +1,6 @@
 import type { AppThunk } from '@/store/thunk';
 import { quickCheckTimeout } from '../rules/timeouts';
+import { isAwaitingApproval } from '../rules/verdict';
 import { earlierPayments } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { makePaymentCurrent, onPaymentConfirmed, pollPaymentOutcome } from './pollPaymentOutcome';
@@ -11,9 +12,11 @@ import { makePaymentCurrent, onPaymentConfirmed, pollPaymentOutcome } from './po
  */
 export const resumeUnconfirmedPayment = (): AppThunk => (dispatch, getState) => {
   const earlier = earlierPayments(getState(), purchaseOf(getState()));
-  const open = earlier.findLast(({ isGivenUp, isUnasked, money }) => money === 'taken' || !(isGivenUp || isUnasked));
-  if (!open) return;
-  const payment = dispatch(makePaymentCurrent(open));
+  const unconfirmed = earlier.findLast(
+    (each) => each.money === 'taken' || (isAwaitingApproval(each) && !each.isGivenUp),
+  );
+  if (!unconfirmed) return;
+  const payment = dispatch(makePaymentCurrent(unconfirmed));
   if (payment.money === 'taken') dispatch(onPaymentConfirmed(payment));
   else void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
 };

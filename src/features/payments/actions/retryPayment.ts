@@ -7,16 +7,18 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { hidePaymentFailedSheet, toggleCreateOrderLoaderModal } from '@/store/setters/modals';
 import { setPaymentMethodData } from '@/store/setters/payments';
 import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
+import type { LastPaymentStep } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
+import { isAwaitingApproval } from '../rules/verdict';
 import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 import { createOrder, orderCart } from './createOrder';
 import { loadMissingOptions } from './fetchPaymentConfigurations';
+import { goToGateway } from './goToGateway';
 import { leavePayment } from './leavePayment';
 import { markPaymentGivenUp } from './markPayment';
 import { makePaymentCurrent, onPaymentConfirmed } from './pollPaymentOutcome';
-import { goToGateway } from './processTransaction';
 import { setSelectedPaymentOption } from './setSelectedPaymentOption';
 import { queryBillChange } from './tableBill';
 
@@ -33,48 +35,54 @@ export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> 
 };
 
 /** The page where the guest approves a card payment. RETRY reopens it, because a new charge might need no approval. */
-const selectBankCheck = (state: RootState) => {
-  const { whoKnows, money, isUnasked } = selectCurrentPayment(state) ?? {};
+const selectApprovalPage = (state: RootState) => {
+  const payment = selectCurrentPayment(state);
   const { processTransactionSuccessData: page, isProcessTransactionFailed } = state.paymentState;
-  const isOpen = whoKnows === 'flow' && money === 'asked for' && !isUnasked && !isProcessTransactionFailed;
-  return (isOpen && page) || undefined;
+  const hasApprovalPage = payment?.whoKnows === 'flow' && isAwaitingApproval(payment) && !isProcessTransactionFailed;
+  return hasApprovalPage ? page : null;
 };
 
 /** Checks the table's bill first, because a friend or the staff may have settled it since the page was closed. */
-const reopenBankCheck =
+const reopenApprovalPage =
   (payment: Payment, page: ProcessTransactionSuccessData): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const showChange = await dispatch(queryBillChange(payment));
+    const showWhatChanged = await dispatch(queryBillChange(payment));
     if (!isCurrentPayment(getState(), payment)) return;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
-    if (!showChange) return void dispatch(goToGateway(payment, page));
+    if (!showWhatChanged) return void dispatch(goToGateway(payment, page));
     // The guest said that they haven't paid, and the bank's page hasn't opened again since.
     dispatch(markPaymentGivenUp(payment));
-    dispatch(showChange);
+    dispatch(showWhatChanged);
   };
 
-const startOver = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
+/** Starts a new payment with the same method and input as the last one. */
+const repeatStep =
+  (step: LastPaymentStep): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    // After a restart, the payment method is no longer known, so the guest has to choose one again.
+    if (!step.actionName) return dispatch(clearPaymentStateAndInitPaymentAgain());
+    const methodsLoaded = dispatch(retryAndInitPaymentAgain());
+    // The reset has removed the step. Store it again, so that we notice if the guest leaves while the methods load.
+    dispatch(setPaymentMethodData(step));
+    await methodsLoaded;
+    if (getState().paymentState.paymentMethodData !== step) return undefined;
+    // If the cart has changed, the guest has to see the new amount before paying.
+    if (selectMustSyncBeforePaying(getState())) return undefined;
+    // `createOrder` doesn't open the order, but `orderCart` does.
+    const run = step.actionName === createOrder ? orderCart : step.actionName;
+    return dispatch(run(step.data as never));
+  };
+
+/** Continues a payment that is taken or awaits the guest's approval. Otherwise, starts a new one. */
+const continueOrRepeat = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   const step = getState().paymentState.paymentMethodData;
   const payment = selectCurrentPayment(getState());
-  const bankCheck = selectBankCheck(getState());
-  if (payment && (bankCheck || payment.money === 'taken')) {
-    dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
-    const resumed = dispatch(makePaymentCurrent(payment, step));
-    return bankCheck ? dispatch(reopenBankCheck(resumed, bankCheck)) : dispatch(onPaymentConfirmed(resumed));
-  }
-  const { actionName, data } = step;
-  // After a restart, the payment method is no longer known, so the guest has to choose one again.
-  if (!actionName) return dispatch(clearPaymentStateAndInitPaymentAgain());
-  const ready = dispatch(retryAndInitPaymentAgain());
-  // The reset has removed the step. Store it again, so that we notice if the guest leaves while the methods load.
-  dispatch(setPaymentMethodData(step));
-  await ready;
-  // If the cart has changed, the guest has to see the new amount before paying.
-  if (getState().paymentState.paymentMethodData !== step || selectMustSyncBeforePaying(getState())) return undefined;
-  // `createOrder` doesn't open the order, but `orderCart` does.
-  const run = actionName === createOrder ? orderCart : actionName;
-  return dispatch(run(data as never));
+  const approvalPage = selectApprovalPage(getState());
+  if (!payment || (!approvalPage && payment.money !== 'taken')) return dispatch(repeatStep(step));
+  dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
+  const resumed = dispatch(makePaymentCurrent(payment, step));
+  return approvalPage ? dispatch(reopenApprovalPage(resumed, approvalPage)) : dispatch(onPaymentConfirmed(resumed));
 };
 
 /** Hides the failed sheet and retries the payment. Ignores errors, because the payment itself shows them. */
@@ -83,7 +91,7 @@ const runRetry = (): AppThunk<Promise<void>> => async (dispatch) => {
   // The payment screens have loading indicators of their own, but the cart screen doesn't.
   const isOnCart = !isOnPaymentRoute();
   if (isOnCart) dispatch(toggleCreateOrderLoaderModal(true));
-  await dispatch(startOver()).catch(() => {});
+  await dispatch(continueOrRepeat()).catch(() => {});
   if (isOnCart) dispatch(toggleCreateOrderLoaderModal(false));
 };
 
@@ -114,8 +122,7 @@ const askToCancel =
 export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().paymentState.isInitiatingTransaction) return;
   const payment = selectCurrentPayment(getState());
-  const mayBePaid = payment?.money === 'asked for' && !payment.isUnasked && !payment.isGivenUp;
-  if (mayBePaid) dispatch(askToCancel(payment));
+  if (payment && isAwaitingApproval(payment) && !payment.isGivenUp) dispatch(askToCancel(payment));
   else await dispatch(runRetry());
 };
 

@@ -11,8 +11,11 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
-import { askToLogInIfExpired, backToCart } from './askToLogInIfExpired';
-import { clearCurrentPayment } from './leavePayment';
+import { askToLogInIfExpired } from './askToLogInIfExpired';
+import { backToCart, clearCurrentPayment } from './leavePayment';
+
+/** The status code of a conflict between the phone's cart and the server's. */
+export const cartConflict = 409;
 
 /**
  * Tells the guest that the cart on the phone conflicts with the server's. OK clears the phone's cart and opens home.

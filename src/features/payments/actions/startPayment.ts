@@ -10,7 +10,7 @@ import { selectUserData } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isPass } from '../rules/flows';
 import { lacksCart } from '../rules/purchase';
-import { verdictOf } from '../rules/verdict';
+import { type Verdict, verdictOf } from '../rules/verdict';
 import { lastCheckTimeout } from '../rules/timeouts';
 import { earlierPayments } from '../selectors/openPayments';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
@@ -39,21 +39,32 @@ const checkBeforeCharging =
     const earlier = earlierPayments(getState(), payment);
     if (earlier.length === 0 && flow !== 'table' && !isPass(flow)) return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const change = dispatch(isPass(flow) ? queryOwnedPass(payment) : queryBillChange(payment));
-    const answers = await Promise.all(earlier.map(checkAgain));
-    const showChange = await change;
+    const [showWhatChanged, answers] = await Promise.all([
+      dispatch(isPass(flow) ? queryOwnedPass(payment) : queryBillChange(payment)),
+      Promise.all(earlier.map(checkAgain)),
+    ]);
     if (!isCurrentPayment(getState(), payment)) return false;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
 
-    const verdicts = earlier.map((each, index) => verdictOf(each, answers[index] ?? 'silence'));
-    earlier.filter((_, index) => verdicts[index] === 'refused').forEach((each) => dispatch(markPaymentSettled(each)));
-    const taken = earlier[verdicts.indexOf('taken')];
-    const open = earlier[verdicts.indexOf('open')];
-    if (taken) dispatch(onPaymentConfirmed(dispatch(makePaymentCurrent(taken))));
-    else if (showChange) dispatch(showChange);
-    else if (open) void dispatch(pollPaymentOutcome(dispatch(makePaymentCurrent(open, step))));
+    const withVerdict = (verdict: Verdict) =>
+      earlier.filter((each, index) => verdictOf(each, answers[index] ?? 'silence') === verdict);
+    withVerdict('refused').forEach((each) => dispatch(markPaymentSettled(each)));
+    const [taken] = withVerdict('taken');
+    const [unclear] = withVerdict('must wait');
+    if (taken) {
+      dispatch(onPaymentConfirmed(dispatch(makePaymentCurrent(taken))));
+      return false;
+    }
+    if (showWhatChanged) {
+      dispatch(showWhatChanged);
+      return false;
+    }
+    if (unclear) {
+      void dispatch(pollPaymentOutcome(dispatch(makePaymentCurrent(unclear, step))));
+      return false;
+    }
     // If the cart has changed, the guest has to see the new amount before paying.
-    return !taken && !showChange && !open && !selectMustSyncBeforePaying(getState());
+    return !selectMustSyncBeforePaying(getState());
   };
 
 /**

@@ -20,8 +20,7 @@ import { unpaidOrderIds } from '../rules/purchase';
 import { lastCheckTimeout } from '../rules/timeouts';
 import { selectAmountToCharge } from '../selectors/amountToPay';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
-import { backToCart } from './askToLogInIfExpired';
-import { clearCurrentPayment } from './leavePayment';
+import { backToCart, clearCurrentPayment } from './leavePayment';
 
 /** True if the cart belongs to a table's bill that was open when the app last checked. */
 const isForOpenBill = (state: RootState) =>
@@ -59,6 +58,20 @@ const endSessionAndOpenCart = (): AppThunk => (dispatch) => {
   dispatch(backToCart());
 };
 
+/** `queryBillChange` for a guest who is paying the table's bill. */
+const queryOrdersChange =
+  ({ amount, table }: Payment): AppThunk<Promise<AppThunk | undefined>> =>
+  async (dispatch) => {
+    const bill = await waitAtMost(dispatch(queryTableBill()), lastCheckTimeout);
+    if (bill === undefined) return undefined;
+    const amountDue = bill ? tableAmountDue(bill) : 0;
+    if (amountDue === 0) return returnToTable(label('table_bill_settled', "Your table's bill has already been paid."));
+    const unpaidIds = unpaidOrderIds(bill?.orders?.data ?? []);
+    const areAllUnpaid = table?.order_ids.every((id) => unpaidIds.some((unpaidId) => isSameId(unpaidId, id)));
+    if (numberFixed(amountDue) === amount && areAllUnpaid) return undefined;
+    return returnToTable(label('table_bill_changed', "Your table's bill has changed. Please check it before you pay."));
+  };
+
 /**
  * A friend or the staff may have changed the table's bill since the guest saw it. If so, resolves to an action that
  * returns the guest to the table's orders or to the cart. Resolves to `undefined` if nothing has changed or the server
@@ -67,18 +80,8 @@ const endSessionAndOpenCart = (): AppThunk => (dispatch) => {
 export const queryBillChange =
   (payment: Payment): AppThunk<Promise<AppThunk | undefined>> =>
   async (dispatch, getState) => {
-    const { flow, amount, table } = payment;
-    if (isForOpenBill(getState())) {
-      const cartTable = selectTableDetail(getState());
-      return cartTable && (await waitAtMost(queryIsTableSettled(cartTable))) ? endSessionAndOpenCart() : undefined;
-    }
-    if (flow !== 'table') return undefined;
-    const bill = await waitAtMost(dispatch(queryTableBill()), lastCheckTimeout);
-    if (bill === undefined) return undefined;
-    const toPay = bill ? tableAmountDue(bill) : 0;
-    if (toPay === 0) return returnToTable(label('table_bill_settled', "Your table's bill has already been paid."));
-    const open = unpaidOrderIds(bill?.orders?.data ?? []);
-    const areAllOpen = table?.order_ids.every((id) => open.some((each) => isSameId(each, id)));
-    if (numberFixed(toPay) === amount && areAllOpen) return undefined;
-    return returnToTable(label('table_bill_changed', "Your table's bill has changed. Please check it before you pay."));
+    if (!isForOpenBill(getState())) return payment.flow === 'table' ? dispatch(queryOrdersChange(payment)) : undefined;
+    const cartTable = selectTableDetail(getState());
+    const isSettled = cartTable && (await waitAtMost(queryIsTableSettled(cartTable)));
+    return isSettled ? endSessionAndOpenCart() : undefined;
   };

@@ -11,6 +11,15 @@ import { onPaymentError, refusalText } from './onPaymentError';
 import { processTransaction } from './processTransaction';
 import { createPaymentAction } from './startPayment';
 
+export interface WalletOwner {
+  mobileNumber: string;
+  countryCallingCode: string;
+}
+
+interface BalanceReply {
+  paytm_response?: { body?: { balanceInfo?: PaytmBalance } };
+}
+
 const callForCurrentPurchase =
   <Body>(operation: PaymentOperation, fields = {}): AppThunk<ReturnType<typeof callGateway<Body>>> =>
   (_, getState) =>
@@ -18,10 +27,7 @@ const callForCurrentPurchase =
 
 /** Asks the gateway to send a login code to the wallet's owner. */
 export const getPaytmOtp =
-  (owner: {
-    mobileNumber: string;
-    countryCallingCode: string;
-  }): AppThunk<Promise<{ apiResponse: boolean; message?: string }>> =>
+  (owner: WalletOwner): AppThunk<Promise<{ apiResponse: boolean; message?: string }>> =>
   async (dispatch) => {
     const fields = { mobile_number: owner.mobileNumber, country_code: owner.countryCallingCode };
     const result = await dispatch(callForCurrentPurchase('send_paytm_otp', fields));
@@ -43,11 +49,7 @@ export const validatePaytmOTP =
 export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { transactionId } = getState().paymentState;
   dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_REQUEST'));
-  const result = await dispatch(
-    callForCurrentPurchase<{ paytm_response?: { body?: { balanceInfo?: PaytmBalance } } }>(
-      'fetch_paytm_wallet_balance',
-    ),
-  );
+  const result = await dispatch(callForCurrentPurchase<BalanceReply>('fetch_paytm_wallet_balance'));
   if (!result.success) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
   // The transaction has been replaced or cleared since the request, so the wallet is no longer linked.
   if (getState().paymentState.transactionId !== transactionId) return;

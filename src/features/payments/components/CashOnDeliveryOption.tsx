@@ -10,14 +10,14 @@ import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 
 /** Label keys of the title, the description and the button, by ordering mode. */
-const texts: { [modeKind: string]: [string, string, string] } = {
+const labelKeys: { [modeKind: string]: [string, string, string] } = {
   fine_dine: ['fine_dine_cash', 'fine_dine_cash_description', 'fine_dine_cash_btn'],
   qsr: ['qsr_cash', 'qsr_cash_description', 'qsr_cash_btn'],
   self_serve: ['self_service_cash', 'self_service_cash_description', 'self_service_cash_btn'],
   delivery: ['delivery_cash', 'delivery_cash_description', 'delivery_cash_btn'],
   takeaway: ['takeaway_cash', 'takeaway_cash_description', 'takeaway_cash_btn'],
 };
-const otherTexts: [string, string, string] = ['cash', 'pay_cash_on_delivery', 'pay_using_cash'];
+const otherLabelKeys: [string, string, string] = ['cash', 'pay_cash_on_delivery', 'pay_using_cash'];
 
 /** Places the order without an online payment. The guest pays at the door, at the counter or after the meal. */
 export const CashOnDeliveryOption = ({ optionItem, isActive, disableMessage }: OptionRowProps) => {
@@ -26,14 +26,14 @@ export const CashOnDeliveryOption = ({ optionItem, isActive, disableMessage }: O
   const mode = useAppSelector(selectModeToOrderIn);
   const isOrderLoading = useAppSelector(selectIsOrderDetailLoading);
   const { methodId, isSelected, choose } = useMethodChoice(optionItem.option_name, optionItem.payment_method);
-  const [title, description, button] = texts[mode?.restaurantOrderingMode ?? ''] ?? otherTexts;
+  const [titleKey, descriptionKey, buttonKey] = labelKeys[mode?.restaurantOrderingMode ?? ''] ?? otherLabelKeys;
 
   return (
     <MethodRow
       picture={<CashSvg />}
-      title={label(title, title)}
+      title={label(titleKey, titleKey)}
       isCapitalised
-      description={label(description, description)}
+      description={label(descriptionKey, descriptionKey)}
       isActive={isActive}
       disableMessage={disableMessage}
       isSelected={isSelected}
@@ -41,7 +41,7 @@ export const CashOnDeliveryOption = ({ optionItem, isActive, disableMessage }: O
     >
       {isSelected && (
         <AppButton
-          title={label(button, button)}
+          title={label(buttonKey, buttonKey)}
           disabled={isPaying || isOrderLoading || !isActive}
           showLoader={isOrderLoading}
           onPress={() => void pay(orderCart({ paymentMethodId: methodId }))}

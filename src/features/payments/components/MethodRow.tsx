@@ -81,6 +81,7 @@ const Heading = ({
 export const MethodRow = ({
   isSelected,
   onPress,
+  end,
   marks,
   children,
   isGuarded = true,
@@ -89,11 +90,12 @@ export const MethodRow = ({
   ...heading
 }: MethodRowProps) => {
   const onSelectedButtonLayout = use(SelectedButtonContext);
-  const end = isSelected === undefined ? onPress && <ChevronEnd /> : <SelectedOptionMark isVisible={isSelected} />;
-  const words = (
+  const isSelectable = isSelected !== undefined;
+  const defaultEnd = isSelectable ? <SelectedOptionMark isVisible={isSelected} /> : onPress && <ChevronEnd />;
+  const header = (
     <>
       <View style={styles.row}>
-        <Heading isActive={isActive} end={end} {...heading} />
+        <Heading {...heading} isActive={isActive} end={end ?? defaultEnd} />
       </View>
       {marks && <View style={styles.below}>{marks}</View>}
     </>
@@ -102,17 +104,17 @@ export const MethodRow = ({
     <>
       {onPress ? (
         <AppTouchable
-          role={isSelected === undefined ? 'button' : 'radio'}
+          role={isSelectable ? 'radio' : 'button'}
           aria-checked={isSelected}
           isDimming
           hitSlop={0}
           disabled={!isActive}
           onPress={onPress}
         >
-          {words}
+          {header}
         </AppTouchable>
       ) : (
-        words
+        header
       )}
       {!!children && (
         // Selecting a method may close the one above it, which moves this method's button under the finger.

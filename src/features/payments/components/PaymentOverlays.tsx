@@ -8,20 +8,20 @@ import { LoaderWithTitle } from './LoaderWithTitle';
 import { useIsLoadingMethods } from './useIsLoadingMethods';
 
 const selectIsCheckingStatus = (state: RootState) => state.paymentState.isCheckingPaymentStatus;
-const selectIsAtGateway = (state: RootState) =>
+const selectMustWait = (state: RootState) =>
   selectIsOrderDetailLoading(state) ||
   state.paymentState.isWebviewPaymentProcess ||
   state.paymentState.isUpiAppIntentPaymentProcess;
 
 /** A text that tells the guest what the payment is waiting for. `undefined` if it isn't waiting. */
-const useProgress = () => {
+const useProgressTitle = () => {
   const label = useLabel();
   const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
   const isCheckingOrder = useAppSelector((state) => state.orderState.isCheckingOrderCreated);
-  const isAtGateway = useAppSelector(selectIsAtGateway);
+  const mustWait = useAppSelector(selectMustWait);
   if (isCheckingStatus) return label('checking_payment_status', 'checking your payment status....');
   if (isCheckingOrder) return label('creating_order');
-  return isAtGateway ? label('pleasewait') : undefined;
+  return mustWait ? label('pleasewait') : undefined;
 };
 
 const LoadingMethods = () => {
@@ -40,9 +40,9 @@ export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => 
   const label = useLabel();
   const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
   const isStarting = useAppSelector(
-    ({ paymentState: payment }) => payment.isProcessingTransaction || payment.isInitiatingTransaction,
+    ({ paymentState }) => paymentState.isProcessingTransaction || paymentState.isInitiatingTransaction,
   );
-  const title = useProgress() ?? (isStarting ? label('pleasewait') : undefined);
+  const title = useProgressTitle() ?? (isStarting ? label('pleasewait') : undefined);
   if (title !== undefined) return <LoaderWithTitle indicatorAvailable={isCheckingStatus} loadingTitle={title} />;
   if (!isLoading) return null;
   return (
@@ -56,7 +56,7 @@ export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => 
 export const PaymentProgressOverlay = () => {
   const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
   const isLoading = useIsLoadingMethods();
-  const title = useProgress();
+  const title = useProgressTitle();
   if (title !== undefined) return <LoaderWithTitle indicatorAvailable loadingTitle={title} />;
   return isInitiating || isLoading ? <LoadingMethods /> : null;
 };

@@ -17,8 +17,9 @@ import { UPISvg } from './upiPictures';
 import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 
-/** Lets about five apps fit next to each other. */
-const diameter = (dimensions.fullWidth - 152) / 5;
+/** About as wide as the row's margins and the gaps between five apps. */
+const marginsAndGaps = 152;
+const diameter = (dimensions.fullWidth - marginsAndGaps) / 5;
 
 /** Lists UPI apps. A press on one starts the payment and opens the app. */
 export const UPIApps = ({ isActive, disableMessage }: OptionRowProps) => {
@@ -28,13 +29,14 @@ export const UPIApps = ({ isActive, disableMessage }: OptionRowProps) => {
   const hasApps = useAppSelector(selectHasUPIApps);
   const { methodId: paymentMethodId, choose } = useMethodChoice(PAYTM_OPTION, UPI_INTENT_METHOD);
   const hasSelection = useAppSelector(selectSelectedPaymentOption) !== null;
-  const [chosen, setChosen] = useState<string>();
+  const [chosenApp, setChosenApp] = useState<string>();
   const { isPaying, pay } = usePay();
-  if (chosen && !hasSelection && !isPaying) setChosen(undefined);
+  // TRY OTHERS and the forms for new cards and UPI ids deselect the method. Then no app is highlighted.
+  if (chosenApp && !hasSelection && !isPaying) setChosenApp(undefined);
 
   const payWith = ({ name }: UPIApp) => {
     if (isPaying) return;
-    setChosen(name);
+    setChosenApp(name);
     choose();
     void pay(paymentWithUpiApp({ paymentMethodId, pspApp: name, osType: system }));
   };
@@ -56,7 +58,7 @@ export const UPIApps = ({ isActive, disableMessage }: OptionRowProps) => {
               isDimming
               hitSlop={0}
               aria-label={app.name}
-              style={[styles.app, app.name === chosen && styles.chosen]}
+              style={[styles.app, app.name === chosenApp && styles.chosen]}
               onPress={() => payWith(app)}
             >
               <AppFastImage

@@ -16,8 +16,8 @@ import { useOpenForm } from './useOpenForm';
 import { usePay } from './usePay';
 
 /** True even while the gateway's payment options load, because the saved UPI ids only load after them. */
-const selectIsLoadingIds = ({ paymentState: payment }: RootState) =>
-  payment.isPaymentOptionsLoading || payment.isLoadingSavedUPIIds;
+const selectIsLoadingIds = ({ paymentState }: RootState) =>
+  paymentState.isPaymentOptionsLoading || paymentState.isLoadingSavedUPIIds;
 
 const SavedUPIIdList = () => {
   const label = useLabel();

@@ -1,20 +1,30 @@
+import { range } from 'es-toolkit/math/range';
 import { type Block, loader } from '@/ui/loaders/loader';
 import { dimensions } from '@/ui/tokens/dimensions';
 
-const window = dimensions.fullWidth;
+const { fullWidth } = dimensions;
 
-export const NetBankingLoader = loader(window, 760, [
+/** The arrow and the title of the header. */
+const header = (titleWidth: number): Block[] => [
   [20, 18, 16, 16, 8],
-  [48, 18, 130, 16, 4],
-  ...Array.from({ length: 12 }, (_, index): Block => [20, 70 + index * 56, window - 40, 24, 6]),
+  [48, 18, titleWidth, 16, 4],
+];
+
+const bankRow = (y: number): Block => [20, y, fullWidth - 40, 24, 6];
+
+/** The logo of a card or UPI id, its number and "Delete". */
+const savedMethodRow = (y: number): Block[] => [
+  [20, y, 28, 28, 6],
+  [62, y + 6, fullWidth * 0.6 - 20, 16, 4],
+  [fullWidth - 60, y + 8, 40, 12, 4],
+];
+
+export const NetBankingLoader = loader(fullWidth, 760, [
+  ...header(130),
+  ...range(12).map((index) => bankRow(70 + index * 56)),
 ]);
 
-export const PaymentsLoader = loader(window, 600, [
-  [20, 18, 16, 16, 8],
-  [48, 18, 150, 16, 4],
-  ...Array.from({ length: 8 }, (_, index) => 72 + index * 62).flatMap((y): Block[] => [
-    [20, y, 28, 28, 6],
-    [62, y + 6, window * 0.6 - 20, 16, 4],
-    [window - 60, y + 8, 40, 12, 4],
-  ]),
+export const PaymentsLoader = loader(fullWidth, 600, [
+  ...header(150),
+  ...range(8).flatMap((index) => savedMethodRow(72 + index * 62)),
 ]);

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPaymentMethodData } from '@/store/setters/payments';
@@ -13,7 +12,6 @@ import { useIsPaymentLate } from './useIsPaymentLate';
 /** Lets guests leave the forms for new cards and UPI ids, but not during a payment, unless it takes too long. */
 export const useFormBack = () => {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const goBack = useGoBack();
   const isLate = useIsPaymentLate();
   const isPaying = useAppSelector(selectIsPaymentBusy);
@@ -21,19 +19,20 @@ export const useFormBack = () => {
   const isLoading = useIsLoadingMethods();
   usePaymentCartSync();
 
-  const leave = () => {
+  /** Returns true if it has opened home, so that nothing goes back as well. */
+  const endPayment = () => {
     if (isLate) {
       dispatch(leavePayment());
       return true;
     }
     dispatch(setSelectedPaymentOption({ paymentMethodId: null }));
     dispatch(setPaymentMethodData({}));
-    return !navigation.canGoBack();
+    return false;
   };
-  useBackBlocking({ isBlocked: (isPaying || isInitiating || isLoading) && !isLate, onBack: leave });
+  useBackBlocking({ isBlocked: (isPaying || isInitiating || isLoading) && !isLate, onBack: endPayment });
   const onBack = () => {
     if (isPaying && !isLate) return;
-    if (!leave()) goBack();
+    if (!endPayment()) goBack();
   };
   return { isLate, onBack };
 };

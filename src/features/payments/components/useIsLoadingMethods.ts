@@ -3,8 +3,10 @@ import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 
-const selectIsLoading = ({ paymentState: payment }: RootState) =>
-  payment.isFetchingPaymentConfiguration || payment.isPaymentOptionsLoading || payment.isSavedPaymentCardsLoading;
+const selectIsLoading = ({ paymentState }: RootState) =>
+  paymentState.isFetchingPaymentConfiguration ||
+  paymentState.isPaymentOptionsLoading ||
+  paymentState.isSavedPaymentCardsLoading;
 
 /** True while the forms for new cards and UPI ids wait for the payment methods or for the new amount of the cart. */
 export const useIsLoadingMethods = () => {

@@ -6,6 +6,7 @@ import {
   STRIPE_OPTION,
   UPI_INTENT_METHOD,
 } from '@/constants/appConstants';
+import type { PaymentOptions } from '@/constants/records/payment';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { actionDispatcher } from '@/store/actionDispatcher';
@@ -49,22 +50,30 @@ export const useOptionLoad = () => {
   // The last payment's transaction and linked wallet don't apply to this one.
   useEffect(() => void dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE')), [dispatch]);
 
-  const options = useLoad(async () => {
+  /** Loads the rest in the background, while the list shows placeholders for it. */
+  const loadDetails = (paymentOptions: PaymentOptions) => {
+    if (methodIdOf(paymentOptions, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD))
+      void dispatch(fetchSavedPaymentCards());
+    if (!paymentOptions[PAYTM_OPTION]) return;
+    const offersUPIApps = methodIdOf(paymentOptions, PAYTM_OPTION, UPI_INTENT_METHOD) !== null;
+    void dispatch(getPaytmPaymentOptions()).then((isAnswered) => {
+      if (!isAnswered) setIsGatewaySilent(true);
+    });
+    void dispatch(fetchUPIApps()).then((isAnswered) => {
+      if (!isAnswered && offersUPIApps) setIsGatewaySilent(true);
+    });
+  };
+
+  const load = useLoad(async () => {
     if (selectIsOutcomeUnknown(store.getState())) return true;
     dispatch(toggleAddressSelectionModal(false));
     dispatch(clearOrderDetailLoadingState());
     // Which methods are available depends on the cart.
     if (selectMustSyncBeforePaying(store.getState()) && !(await dispatch(syncCartBeforePaying()))) return false;
     try {
-      const { success } = await dispatch(fetchPaymentConfigurations());
+      const { success: paymentOptions } = await dispatch(fetchPaymentConfigurations());
       setIsGatewaySilent(false);
-      if (methodIdOf(success, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD)) void dispatch(fetchSavedPaymentCards());
-      if (success[PAYTM_OPTION]) {
-        const noteSilence = (isAnswered: boolean) => setIsGatewaySilent((isSilent) => isSilent || !isAnswered);
-        void dispatch(getPaytmPaymentOptions()).then(noteSilence);
-        const hasUPIApps = methodIdOf(success, PAYTM_OPTION, UPI_INTENT_METHOD) !== null;
-        void dispatch(fetchUPIApps()).then((isAnswered) => noteSilence(isAnswered || !hasUPIApps));
-      }
+      loadDetails(paymentOptions);
       return true;
     } catch (failure) {
       // If the server has refused, there are no payment methods, and trying again would not help.
@@ -77,5 +86,5 @@ export const useOptionLoad = () => {
   useEffect(() => void dispatch(resumeUnconfirmedPayment()), [dispatch]);
 
   useHideFailedSheet();
-  return { ...options, isGatewaySilent };
+  return { ...load, isGatewaySilent };
 };

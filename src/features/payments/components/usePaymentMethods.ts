@@ -5,12 +5,12 @@ import { useAppSelector } from '@/store/hooks';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 
-const selectIsLoadingMore = ({ paymentState: payment }: RootState) =>
-  payment.isFetchingPaymentConfiguration ||
-  payment.isPaymentOptionsLoading ||
-  payment.isSavedPaymentCardsLoading ||
-  payment.isLoadingSavedUPIIds ||
-  payment.isFetchingUpiApps;
+const selectIsLoadingMore = ({ paymentState }: RootState) =>
+  paymentState.isFetchingPaymentConfiguration ||
+  paymentState.isPaymentOptionsLoading ||
+  paymentState.isSavedPaymentCardsLoading ||
+  paymentState.isLoadingSavedUPIIds ||
+  paymentState.isFetchingUpiApps;
 
 /**
  * The payment methods to show. `isLoading` ends after two seconds at the latest. Then placeholders stand in for what is
@@ -21,12 +21,11 @@ export const usePaymentMethods = (isOpening: boolean) => {
   const isGatewayAsked = useAppSelector((state) => state.paymentState.isPaymentOptionsLoading);
   const isLoadingMore = useAppSelector(selectIsLoadingMore);
   const isLoading = useBriefLoading(isOpening || isLoadingMore);
-  const [confirmed, setConfirmed] = useState<PaymentOptionEntry[]>();
+  /** The payment methods after the gateway's last response. */
+  const [confirmedEntries, setConfirmedEntries] = useState<PaymentOptionEntry[]>();
   // While the screen is opening, the gateway hasn't been asked yet.
-  if (!isOpening && !isGatewayAsked && confirmed !== entries) setConfirmed(entries);
-  return {
-    isLoading,
-    entries: (isGatewayAsked && confirmed) || entries || [],
-    isGatewayAwaited: isGatewayAsked && !confirmed,
-  };
+  const isConfirmed = !isOpening && !isGatewayAsked;
+  if (isConfirmed && confirmedEntries !== entries) setConfirmedEntries(entries);
+  const shownEntries = isGatewayAsked ? (confirmedEntries ?? entries) : entries;
+  return { isLoading, entries: shownEntries ?? [], isGatewayAwaited: isGatewayAsked && !confirmedEntries };
 };

@@ -21,10 +21,10 @@ export const usePollForPass = (pass: 'club' | 'voucher', load: () => Promise<unk
     if (!isFocused || !isAwaited) return;
     let isCurrent = true;
     const poll = async () => {
-      await delay(PAUSE);
-      if (!isCurrent) return;
-      await reload();
-      void poll();
+      while (isCurrent) {
+        await delay(PAUSE);
+        if (isCurrent) await reload();
+      }
     };
     void poll();
     return () => {

@@ -7,21 +7,21 @@ export const SelectedButtonContext = createContext<(event: LayoutChangeEvent) =>
 /** Scrolls down if the button of a selected payment method has appeared below the edge of the screen. */
 export const useScrollToSelectedButton = () => {
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
-  const top = useRef(0);
-  const height = useRef(0);
+  const scrollOffset = useRef(0);
+  const visibleHeight = useRef(0);
   return {
     onSelectedButtonLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      const y = layout.y + layout.height - height.current;
-      if (y > top.current) list.current?.scrollTo({ y, animated: true });
+      const offsetToShowButton = layout.y + layout.height - visibleHeight.current;
+      if (offsetToShowButton > scrollOffset.current) list.current?.scrollTo({ y: offsetToShowButton, animated: true });
     },
     scrollProps: {
       ref: list,
       scrollEventThrottle: 16,
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        top.current = nativeEvent.contentOffset.y;
+        scrollOffset.current = nativeEvent.contentOffset.y;
       },
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-        height.current = nativeEvent.layout.height;
+        visibleHeight.current = nativeEvent.layout.height;
       },
     },
   };

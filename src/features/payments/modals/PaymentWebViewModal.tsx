@@ -23,18 +23,19 @@ import { outcomeTimeout } from '../rules/timeouts';
 import { amountToPay } from '../selectors/amountToPay';
 
 /** Asks guests who close the page whether to cancel, except on a receipt. The gateway's last page can't be closed. */
-const useCancel = () => {
+const useClosing = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const [isClosable, setIsClosable] = useState(true);
-  const [isAsking, setIsAsking] = useState(false);
+  /** True while the guest is being asked, and once they have tried to close the gateway's last page. */
+  const [isCovered, setIsCovered] = useState(false);
   // A ref, because the page may reach its end while the guest is being asked.
   const isAtEnd = useRef(false);
   const isReceipt = useAppSelector((state) => Boolean(state.paymentState.processTransactionSuccessData?.isReceipt));
 
-  const cancel = () => {
+  const close = () => {
     if (isReceipt) return dispatch(completePage());
-    setIsAsking(true);
+    setIsCovered(true);
     if (!isClosable) return;
     showAppAlert({
       noOfButtons: 2,
@@ -44,7 +45,7 @@ const useCancel = () => {
         if (!isAtEnd.current) void dispatch(cancelPage());
       },
       onPressCancel: () => {
-        setIsAsking(false);
+        setIsCovered(false);
         void dispatch(completePageIfPaid());
       },
     });
@@ -54,7 +55,7 @@ const useCancel = () => {
     isAtEnd.current = true;
     setIsClosable(false);
   };
-  return { isClosable, isAsking, cancel, onAddress };
+  return { isClosable, isCovered, close, onAddress };
 };
 
 const GatewayPage = (props: ModalProps) => {
@@ -63,7 +64,7 @@ const GatewayPage = (props: ModalProps) => {
   const progress = useSharedValue(0);
   const page = useAppSelector((state) => state.paymentState.processTransactionSuccessData);
   const amount = useAppSelector(amountToPay);
-  const { isClosable, isAsking, cancel, onAddress } = useCancel();
+  const { isClosable, isCovered, close, onAddress } = useClosing();
   const request = page && pageRequest(page);
   // Guests type card numbers and passwords here.
   useHideFromCrashReports();
@@ -83,12 +84,12 @@ const GatewayPage = (props: ModalProps) => {
   };
 
   return (
-    <OverlayFrame {...props} label={label('makepayment', 'Make payment')} onDismiss={cancel} progress={progress}>
+    <OverlayFrame {...props} label={label('makepayment', 'Make payment')} onDismiss={close} progress={progress}>
       <View style={styles.screen}>
         <HeaderFooterSafeAreaView edges={['top']}>
           <View style={styles.header}>
             {isClosable && (
-              <AppTouchable isDimming aria-label={label('close', 'Close')} onPress={cancel}>
+              <AppTouchable isDimming aria-label={label('close', 'Close')} onPress={close}>
                 <CrossSvg fill={appColors.crgba087} />
               </AppTouchable>
             )}
@@ -119,7 +120,7 @@ const GatewayPage = (props: ModalProps) => {
             </View>
           )}
         </HeaderFooterSafeAreaView>
-        {isAsking && (
+        {isCovered && (
           <View style={styles.busy}>
             <ActivityIndicator size="large" color={appColors.cfff} />
           </View>

@@ -18,7 +18,7 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { initiatePaytmTransaction } from '../actions/initiatePaytmTransaction';
-import { fetchPaytmBalance, getPaytmOtp, validatePaytmOTP } from '../actions/walletPayment';
+import { fetchPaytmBalance, getPaytmOtp, validatePaytmOTP, type WalletOwner } from '../actions/walletPayment';
 import { methodIdOf } from '../rules/methodIdOf';
 
 const secondsToResend = 20;
@@ -26,10 +26,7 @@ const codeLength = 6;
 
 /** Starts the transaction for the payment, then has a code sent to the owner of the wallet. */
 const requestCode =
-  (owner: {
-    mobileNumber: string;
-    countryCallingCode: string;
-  }): AppThunk<Promise<{ isSent: boolean; problem?: string }>> =>
+  (owner: WalletOwner): AppThunk<Promise<{ isSent: boolean; problem?: string }>> =>
   async (dispatch, getState) => {
     const payment_method_id = methodIdOf(selectPaymentOptions(getState()), PAYTM_OPTION, BALANCE_METHOD);
     const transaction = await dispatch(initiatePaytmTransaction({ payment_method_id })).catch(() => undefined);
@@ -53,24 +50,24 @@ interface NumberViewProps {
 
 const NumberView = ({ isBusy, onChange, onSend, number }: NumberViewProps) => {
   const label = useLabel();
-  const [length, setLength] = useState(0);
+  const [expectedLength, setExpectedLength] = useState(0);
   const defaultCountry = useAppSelector((state) => state.applicationState.defaultCountryCallingCode);
   return (
     <>
       <Title>{label('enter_mobile_no')}</Title>
-      <AppText color={appColors.crgba062}>{`${length} - ${label('digit_no')}`}</AppText>
+      <AppText color={appColors.crgba062}>{`${expectedLength} - ${label('digit_no')}`}</AppText>
       <IntlPhoneInput
         defaultCountry={defaultCountry}
         placeholder=" "
         filterText={label('search_by_country_name', 'Search by country name...')}
         onChangeText={onChange}
-        getPhoneInputMask={(mask) => setLength(numberLength(mask))}
+        getPhoneInputMask={(mask) => setExpectedLength(numberLength(mask))}
         inputProps={{ autoFocus: true }}
         flagStyle={styles.flag}
       />
       <AppButton
         title={label('get_otp')}
-        disabled={number.length !== length || isBusy}
+        disabled={number.length !== expectedLength || isBusy}
         showLoader={isBusy}
         onPress={onSend}
       />
@@ -130,18 +127,18 @@ const CodeView = ({ secondsLeft, onResend, onCheck }: CodeViewProps) => {
 const WalletLink = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const [owner, setOwner] = useState({ mobileNumber: '', countryCallingCode: '' });
-  const [attempt, setAttempt] = useState(0);
+  const [owner, setOwner] = useState<WalletOwner>({ mobileNumber: '', countryCallingCode: '' });
+  const [inputKey, setInputKey] = useState(0);
   const [isCodeSent, setIsCodeSent] = useState(false);
   const [isSending, setIsSending] = useState(false);
-  const { left, restart } = useCountdown(secondsToResend);
+  const { left: secondsLeft, restart } = useCountdown(secondsToResend);
   useHideFromCrashReports();
 
   const returnToNumber = () => {
     setIsCodeSent(false);
     setOwner((last) => ({ ...last, mobileNumber: '' }));
     // Remounts the phone input, which would otherwise keep its digits.
-    setAttempt((last) => last + 1);
+    setInputKey((last) => last + 1);
   };
   const send = async () => {
     if (isSending) return;
@@ -163,10 +160,10 @@ const WalletLink = ({ onClose }: Pick<ModalProps, 'onClose'>) => {
     showAppAlert({ title: label('paytm_otp', 'paytm'), message: answer });
   };
 
-  if (isCodeSent) return <CodeView secondsLeft={left} onResend={() => void send()} onCheck={check} />;
+  if (isCodeSent) return <CodeView secondsLeft={secondsLeft} onResend={() => void send()} onCheck={check} />;
   return (
     <NumberView
-      key={attempt}
+      key={inputKey}
       isBusy={isSending}
       number={owner.mobileNumber}
       onChange={({ unmaskedPhoneNumber, dialCode }) =>

@@ -23,7 +23,7 @@ import { amountToPay } from '../selectors/amountToPay';
 import { selectIsDeclined, selectUnconfirmedPayment } from '../selectors/openPayments';
 
 /** True for a cart that is too small to be paid online, so there are no other payment methods to try. */
-const selectIsOrderOnly = ({ cartState, paymentState }: RootState) =>
+const selectMustPayOffline = ({ cartState, paymentState }: RootState) =>
   flowOf(paymentState) === 'cart' && !isPaidOnline(cartState.chargesAndAmount);
 
 interface Words {
@@ -34,7 +34,7 @@ interface Words {
 }
 
 /** Shows the server's reason, if there is one. Never says "failed" while the payment may have gone through. */
-const useWords = (isVisible: boolean, isOrderOnly: boolean): Words => {
+const useWords = (isVisible: boolean, mustPayOffline: boolean): Words => {
   const label = useLabel();
   const reason = useAppSelector((state) => state.uiModalsState.transactionFailedMessage);
   const unconfirmed = useAppSelector((state) => (isVisible && !reason ? selectUnconfirmedPayment(state) : undefined));
@@ -54,7 +54,7 @@ const useWords = (isVisible: boolean, isOrderOnly: boolean): Words => {
       text: unconfirmed.isUnasked ? undefined : label('if_paid_wait', 'If you have already paid, please wait.'),
       isCalm: true,
     };
-  if (isOrderOnly) return { title: label('placing_order_failed', 'placing order failed') };
+  if (mustPayOffline) return { title: label('placing_order_failed', 'placing order failed') };
   return {
     title: label('transaction_failed', 'Transaction failed'),
     text: label('transaction_failed_description'),
@@ -63,7 +63,7 @@ const useWords = (isVisible: boolean, isOrderOnly: boolean): Words => {
 
 const TransactionFailedBanner = ({ title, text, isCalm, isPaid }: Words & { isPaid: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const words = !isCalm && !isPaid && styles.capitalised;
+  const textStyle = !isCalm && !isPaid && styles.capitalised;
   return (
     <View
       role={isCalm ? 'status' : 'alert'}
@@ -73,12 +73,12 @@ const TransactionFailedBanner = ({ title, text, isCalm, isPaid }: Words & { isPa
       ]}
     >
       {!isCalm && <FailureSvg fill={brandColor} />}
-      <View style={styles.words}>
-        <AppText type="bold" color={appColors.crgba087} lineHeight={20} style={words}>
+      <View style={styles.texts}>
+        <AppText type="bold" color={appColors.crgba087} lineHeight={20} style={textStyle}>
           {title}
         </AppText>
         {!!text && (
-          <AppText color={isCalm ? appColors.crgba062 : appColors.crgba087} lineHeight={20} style={words}>
+          <AppText color={isCalm ? appColors.crgba062 : appColors.crgba087} lineHeight={20} style={textStyle}>
             {text}
           </AppText>
         )}
@@ -109,11 +109,10 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const [isRetrying, setIsRetrying] = useState(false);
   const isAtHome = useAppSelector(({ applicationState }) => applicationState.currentActiveScreen === 'home');
-  const isOrderOnly = useAppSelector(selectIsOrderOnly);
-  const words = useWords(isVisible, isOrderOnly);
+  const mustPayOffline = useAppSelector(selectMustPayOffline);
+  const words = useWords(isVisible, mustPayOffline);
   const isPaid = useAppSelector((state) => selectCurrentPayment(state)?.money === 'taken');
-  const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || isOrderOnly;
-  const hasOthers = !isOrderOnly;
+  const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || mustPayOffline;
 
   const leave = () => dispatch(clearCurrentPayment());
   // Home doesn't show this sheet, so end the payment there, or the sheet would open on the next screen. Check the route
@@ -124,7 +123,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   }, [isVisible, isAtHome]);
 
   const dismiss = (way: DismissWay) => {
-    if (isOrderOnly) leave();
+    if (mustPayOffline) leave();
     else if ((words.isCalm || isPaid) && way === 'back') dispatch(leavePayment());
   };
 
@@ -145,17 +144,17 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
       contentStyle={styles.content}
     >
       <TransactionFailedBanner {...words} isPaid={isPaid} />
-      {!isOrderOnly && !isPaid && !words.isCalm && <AmountLine />}
-      <PressGuard style={[styles.buttons, isOrderOnly && styles.farButtons]}>
+      {!mustPayOffline && !isPaid && !words.isCalm && <AmountLine />}
+      <PressGuard style={[styles.buttons, mustPayOffline && styles.farButtons]}>
         {hasRetry && (
           <AppButton
             title={label('retry', 'Retry').toUpperCase()}
             titleStyle={styles.buttonTitle}
-            disabled={isOrderOnly && isRetrying}
+            disabled={mustPayOffline && isRetrying}
             onPress={() => void retry()}
           />
         )}
-        {hasOthers && (
+        {!mustPayOffline && (
           <AppButton
             title={label('try_others', 'Try others').toUpperCase()}
             titleStyle={[styles.buttonTitle, hasRetry && { color: brandColor }]}
@@ -171,7 +170,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
 const styles = StyleSheet.create({
   content: { padding: 20, gap: 20 },
   banner: { flexDirection: 'row', gap: 12, padding: 16, borderRadius: 12, borderCurve: 'continuous' },
-  words: { flex: 1, gap: 6 },
+  texts: { flex: 1, gap: 6 },
   capitalised: { textTransform: 'capitalize' },
   buttons: { gap: 12 },
   farButtons: { marginTop: 10 },

@@ -15,20 +15,29 @@ export const isCardNumber = (text: string) => {
   return digits.length > 0 && sum % 10 === 0;
 };
 
-/** Formats an expiry date while it is typed: "5" becomes "05", "0427" becomes "04/27". Accepts four-digit years. */
+export const expiryLength = 'MM/YY'.length;
+
+/** Formats an expiry date while it is typed or after it was pasted. */
 export const formatExpiry = (text: string) =>
   text
+    // "12/2030" becomes "12/30".
     .replace(/20(?=\d\d\D*$)/, '')
     .replace(/\D/g, '')
+    // No month begins with 2 to 9, so "5" becomes "05".
     .replace(/^([2-9])$/, '0$1')
+    // There is no month 13 to 19, so "13" becomes "01/3".
     .replace(/^1([3-9])$/, '01/$1')
-    .replace(/^0{1,}/, '0')
+    // "00" becomes "0".
+    .replace(/^0+/, '0')
+    // "0427" becomes "04/27".
     .replace(/^([01]\d)(\d{1,2}).*/, '$1/$2')
-    .slice(0, 5);
+    .slice(0, expiryLength);
 
-/** Compares only the year, and only once the date is complete. */
-export const isExpired = (expiry: string, now = new Date()) =>
-  expiry.length === 5 && !(expiry.split('/')[1]! >= String(now.getFullYear()).slice(-2));
+/** Compares only the year, and only once the date is complete. A complete text without a year counts as expired. */
+export const isExpired = (expiry: string, now = new Date()) => {
+  const [, year = ''] = expiry.split('/');
+  return expiry.length === expiryLength && year < String(now.getFullYear()).slice(-2);
+};
 
 /** True for an empty text as well, so that guests can clear the field. */
 export const isNumeric = (text: string) => !Number.isNaN(Number(text));

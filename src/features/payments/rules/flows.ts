@@ -31,32 +31,32 @@ interface Flow {
 
 const startWithCart: Flow['startFields'] = ({ cart }, { payment_method_id }) => ({ ...cart, payment_method_id });
 
-const cartOnly = [CASH_ON_DELIVERY_METHOD, PAY_LATER, BALANCE_METHOD, CCAVENUE_METHOD];
+const cartOnlyMethods = [CASH_ON_DELIVERY_METHOD, PAY_LATER, BALANCE_METHOD, CCAVENUE_METHOD];
 
 /** How payments differ, depending on what the guest pays for. */
 export const flows: Record<FlowName, Flow> = {
   table: {
     flag: 'isDineInTablePayment',
     startFields: startWithCart,
-    notOffered: cartOnly,
+    notOffered: cartOnlyMethods,
     screen: 'dine-in-orders-screen',
   },
   bill: {
     flag: 'isDineInBillPaymentFlow',
     startFields: startWithCart,
-    notOffered: cartOnly,
+    notOffered: cartOnlyMethods,
     screen: 'dine-in-billing-screen',
   },
   club: {
     flag: 'isClubMemberShipFlow',
     startFields: ({ club, outlet }) => ({ ...club, outlet_id: outlet?.outlet_id }),
-    notOffered: [...cartOnly, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
+    notOffered: [...cartOnlyMethods, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
     screen: 'membership',
   },
   voucher: {
     flag: 'isVoucherFlow',
     startFields: ({ voucher }, { payment_method }) => ({ ...voucher, payment_method }),
-    notOffered: [...cartOnly, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
+    notOffered: [...cartOnlyMethods, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
     screen: 'offers',
   },
   cart: {

@@ -1,7 +1,7 @@
 import { ApiEndpoints } from '@/api/endpoints';
 import type { FlowName, Purchase } from '@/constants/records/purchase';
 
-/** The requests for paying through Paytm or Stripe. Their addresses depend on what the guest pays for. */
+/** The requests for paying through Paytm or Stripe. Their endpoints depend on what the guest pays for. */
 export const PaymentApiConstant = {
   INIT_PAYTM_TRANSACTION: 'init_paytm_transaction',
   FETCH_PAYTM_PAYMENT_OPTIONS: 'fetch_paytm_payment_options',
@@ -17,11 +17,11 @@ export const PaymentApiConstant = {
 export type PaymentOperation = (typeof PaymentApiConstant)[keyof typeof PaymentApiConstant];
 
 type Id = string | number;
-type Address = string | ((outletId: Id, cartId: Id) => string);
+type Endpoint = string | ((outletId: Id, cartId: Id) => string);
 const api = ApiEndpoints;
 
-/** Vouchers use the club's addresses for banks and the wallet. Club and vouchers use the cart's addresses for cards. */
-const addresses: Record<PaymentOperation, Record<FlowName, Address>> = {
+/** Vouchers use the club's endpoints for banks and the wallet. Club and vouchers use the cart's endpoints for cards. */
+const endpoints: Record<PaymentOperation, Record<FlowName, Endpoint>> = {
   init_paytm_transaction: {
     table: api.init_paytm_transaction_for_dine_in_table_orders_payment,
     bill: api.init_paytm_transaction_for_bill_payment,
@@ -95,6 +95,6 @@ const addresses: Record<PaymentOperation, Record<FlowName, Address>> = {
 };
 
 export const getApiUrl = (operation: PaymentOperation, { flow, outlet, cartId }: Purchase) => {
-  const address = addresses[operation][flow];
-  return typeof address === 'string' ? address : address(outlet?.outlet_id ?? '', cartId ?? '');
+  const endpoint = endpoints[operation][flow];
+  return typeof endpoint === 'string' ? endpoint : endpoint(outlet?.outlet_id ?? '', cartId ?? '');
 };

@@ -1,8 +1,10 @@
 import type { Purchase } from '@/constants/records/purchase';
 import type { PaymentOperation } from './getApiUrl';
 
-const lists: PaymentOperation[] = ['fetch_paytm_payment_options', 'fetch_paytm_bank_list'];
-const starts: PaymentOperation[] = [
+const listOperations: PaymentOperation[] = ['fetch_paytm_payment_options', 'fetch_paytm_bank_list'];
+/** These need no open transaction. For a bill, they contain its amount and offer instead of the transaction's id. */
+const operationsBeforeTransaction: PaymentOperation[] = [
+  ...listOperations,
   'init_paytm_transaction',
   'stripe_fresh_payment',
   'stripe_pay_with_saved_payment_card',
@@ -13,15 +15,13 @@ const transactionOf = ({ club, voucher, transactionId }: Purchase) => ({
 });
 
 /** The request body for a gateway operation: `requestData` and the fields of what the guest pays for. */
-export const getPaymentAPIRequestData = (operation: PaymentOperation, purchase: Purchase, requestData: object = {}) => {
-  const isList = lists.includes(operation);
-  // These requests contain no transaction id. For a bill, they contain its amount and offer instead.
-  const isPriced = isList || starts.includes(operation);
-  return {
-    ...requestData,
-    ...(isList && { token_type: 'ACCESS' }),
-    ...(!isPriced && transactionOf(purchase)),
-    ...purchase.table,
-    ...(isPriced && purchase.bill),
-  };
-};
+export const getPaymentAPIRequestData = (
+  operation: PaymentOperation,
+  purchase: Purchase,
+  requestData: object = {},
+) => ({
+  ...requestData,
+  ...(listOperations.includes(operation) && { token_type: 'ACCESS' }),
+  ...(operationsBeforeTransaction.includes(operation) ? purchase.bill : transactionOf(purchase)),
+  ...purchase.table,
+});

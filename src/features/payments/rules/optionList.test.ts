@@ -1,7 +1,7 @@
 import type { AvailablePayment } from '@/constants/records/payment';
 import { flows } from './flows';
 import { cardMethodId } from './methodIdOf';
-import { hasOptions, optionList, withoutGateway, withoutRejectedMethods } from './optionList';
+import { hasOptions, optionList, withoutGateway, withGatewayMethods } from './optionList';
 
 const all: AvailablePayment[] = [
   ['cash', 'CASH_ON_DELIVERY', 1],
@@ -58,14 +58,14 @@ test('only the first card method gets the card rows', () => {
 test('new cards are charged as debit cards if the gateway rejects credit cards', () => {
   const options = optionList(cards, criteria);
   expect(cardMethodId(options)).toBe(11);
-  const narrowed = withoutRejectedMethods(options, ['DEBIT_CARD']);
+  const narrowed = withGatewayMethods(options, ['DEBIT_CARD']);
   expect(rowsIn(narrowed)).toEqual([2]);
   expect(cardMethodId(narrowed)).toBe(12);
 });
 
 test('payment options without rows count as none', () => {
   expect(optionList([], criteria)).toEqual({});
-  expect(hasOptions(withoutRejectedMethods(optionList(cards, criteria), []))).toBe(false);
+  expect(hasOptions(withGatewayMethods(optionList(cards, criteria), []))).toBe(false);
   expect(hasOptions(optionList(cards, criteria))).toBe(true);
   const apps = all.filter(({ payment_method }) => payment_method === 'UPI_INTENT');
   expect(hasOptions(optionList(apps, criteria), false)).toBe(false);

@@ -68,10 +68,10 @@ interface Criteria {
 
 const isOffered = (method: string, { notOffered, modeKey, modeKind = '' }: Criteria) => {
   if (notOffered.includes(method)) return false;
+  if (method === CASH_ON_DELIVERY_METHOD) return modeKind !== FINE_DINE;
+  if (method !== PAY_LATER) return true;
   // Guests can only pay later at a table with service.
-  if (method === PAY_LATER)
-    return ![QSR, SELF_SERVE].includes(modeKind) && ![PICK_UP_MODE, DELIVERY_MODE].includes(modeKey);
-  return method !== CASH_ON_DELIVERY_METHOD || modeKind !== FINE_DINE;
+  return ![QSR, SELF_SERVE].includes(modeKind) && ![PICK_UP_MODE, DELIVERY_MODE].includes(modeKey);
 };
 
 const idsOf = (entries: PaymentOptionEntry[]) => {
@@ -93,10 +93,10 @@ export const optionList = (available: AvailablePayment[], criteria: Criteria): P
 };
 
 /**
- * Removes the gateway's methods that aren't in `accepted`. Then assigns the rows again, because a removed method may
- * have had a row that another one needs.
+ * Keeps only those of the gateway's methods that are in `accepted`. Then assigns the rows again, because a removed
+ * method may have had a row that another one needs.
  */
-export const withoutRejectedMethods = (options: PaymentOptions, accepted: readonly string[]): PaymentOptions => ({
+export const withGatewayMethods = (options: PaymentOptions, accepted: readonly string[]): PaymentOptions => ({
   ...options,
   renderingFormate: withRows(
     (options.renderingFormate ?? []).filter(
@@ -107,7 +107,7 @@ export const withoutRejectedMethods = (options: PaymentOptions, accepted: readon
 
 /** Removes all of the gateway's methods. Used if the gateway hasn't said which of them are available. */
 export const withoutGateway = (options: PaymentOptions): PaymentOptions =>
-  omit(withoutRejectedMethods(options, []), [PAYTM_OPTION]);
+  omit(withGatewayMethods(options, []), [PAYTM_OPTION]);
 
 /** False if there would be no rows to show. Without UPI apps, their row is hidden and doesn't count. */
 export const hasOptions = ({ renderingFormate = [] }: PaymentOptions, hasUPIApps = true) =>

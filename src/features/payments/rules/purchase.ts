@@ -1,5 +1,7 @@
+import { intersectionWith } from 'es-toolkit/array/intersectionWith';
 import type { OrderRecord } from '@/constants/records/order';
 import type { FlowName, Purchase } from '@/constants/records/purchase';
+import { isSameId } from '@/constants/serverValues';
 import { isOrderCancelled } from '@/features/orders/rules/orderStatus';
 
 export const unpaidOrderIds = (orders: OrderRecord[]) =>
@@ -14,21 +16,18 @@ export const unpaidOrderIds = (orders: OrderRecord[]) =>
  */
 export const lacksCart = ({ flow, cartId }: Purchase) => flow === 'cart' && !cartId;
 
-/**
- * What identifies a purchase. If two payments of the same flow share a key, they are for the same thing. All carts have
- * the same key, because there is only one at a time, whatever is in it.
- */
-const keysOf: Record<FlowName, (purchase: Purchase) => unknown[]> = {
+/** Each function returns true if two purchases of its flow are for the same thing. */
+const comparisons: Record<FlowName, (first: Purchase, second: Purchase) => boolean> = {
   // One shared order is enough, because orders may be cancelled or added between two payments.
-  table: ({ table }) => table?.order_ids ?? [],
+  table: (first, second) =>
+    intersectionWith(first.table?.order_ids ?? [], second.table?.order_ids ?? [], isSameId).length > 0,
   // Compares the outlet, not the amount, which the guest may correct.
-  bill: ({ outlet }) => [outlet?.outlet_id],
-  club: () => ['club'],
-  voucher: ({ voucher }) => [voucher?.membership_id],
-  cart: () => ['cart'],
+  bill: (first, second) => isSameId(first.outlet?.outlet_id, second.outlet?.outlet_id),
+  voucher: (first, second) => isSameId(first.voucher?.membership_id, second.voucher?.membership_id),
+  // There is only one club membership, and only one cart at a time, whatever is in it.
+  club: () => true,
+  cart: () => true,
 };
 
-export const isSamePurchase = (one: Purchase, other: Purchase) => {
-  const keys = keysOf[one.flow](one).map(String);
-  return one.flow === other.flow && keysOf[other.flow](other).some((key) => keys.includes(String(key)));
-};
+export const isSamePurchase = (first: Purchase, second: Purchase) =>
+  first.flow === second.flow && comparisons[first.flow](first, second);

@@ -7,27 +7,27 @@ const card = { ...asked, isUnasked: true };
 const taken = { ...asked, money: 'taken' } as const;
 
 test.each<[string, Parameters<typeof verdictOf>[0], Record<PaymentAnswer, Verdict>]>([
-  ['needs approval', asked, { paid: 'taken', refused: 'refused', pending: 'free', silence: 'free' }],
-  ['needs no approval', card, { paid: 'taken', refused: 'refused', pending: 'open', silence: 'open' }],
+  ['needs approval', asked, { paid: 'taken', refused: 'refused', pending: 'may pay again', silence: 'may pay again' }],
+  ['needs no approval', card, { paid: 'taken', refused: 'refused', pending: 'must wait', silence: 'must wait' }],
   [
     'needs no approval and began ten seconds ago',
     { ...card, pressedAt: now - 10_000 },
-    { paid: 'taken', refused: 'refused', pending: 'free', silence: 'open' },
+    { paid: 'taken', refused: 'refused', pending: 'may pay again', silence: 'must wait' },
   ],
   [
     'needs no approval and whose request is still running',
     { ...card, pressedAt: now - 70_000, endedAt: null },
-    { paid: 'taken', refused: 'refused', pending: 'open', silence: 'open' },
+    { paid: 'taken', refused: 'refused', pending: 'must wait', silence: 'must wait' },
   ],
   [
     'needs no approval and whose request has been running for 20 minutes',
     { ...card, pressedAt: now - 20 * 60_000, endedAt: null },
-    { paid: 'taken', refused: 'refused', pending: 'free', silence: 'open' },
+    { paid: 'taken', refused: 'refused', pending: 'may pay again', silence: 'must wait' },
   ],
   [
     'needs no approval and whose slow request has just ended',
     { ...card, pressedAt: now - 70_000, endedAt: now - 5000 },
-    { paid: 'taken', refused: 'refused', pending: 'open', silence: 'open' },
+    { paid: 'taken', refused: 'refused', pending: 'must wait', silence: 'must wait' },
   ],
   ['is known to be taken', taken, { paid: 'taken', refused: 'refused', pending: 'taken', silence: 'taken' }],
 ])('what each answer means for a payment that %s', (_, payment, verdicts) => {

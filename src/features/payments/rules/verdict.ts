@@ -6,8 +6,8 @@ import { ageOf, confirmationTimeout, requestLifetime } from './timeouts';
 /** What the gateway or the server says about a payment. "pending": not paid yet. "silence": no reliable response. */
 export type PaymentAnswer = 'paid' | 'refused' | 'pending' | 'silence';
 
-/** "free": the guest may pay for the same thing again. "open": not yet, because the payment may still go through. */
-export type Verdict = 'taken' | 'refused' | 'free' | 'open';
+/** While the outcome is unknown, the guest either "may pay again" for the same thing or "must wait". */
+export type Verdict = 'taken' | 'refused' | 'may pay again' | 'must wait';
 
 /**
  * Reads the answer from a response. A refused request counts as "pending", because the server refuses to look at carts
@@ -21,20 +21,27 @@ export const answerIn = <Body>(
   return isReliableReply(reply) ? 'pending' : 'silence';
 };
 
-/**
- * Decides what an answer means for a payment. Guests who had to approve it know whether they did, so they may pay again
- * unless the answer is "paid". If there was nothing to approve, only a "refused" lets them pay again, or a "pending"
- * once the request for the charge has ended and had time to take effect. A payment that is known to be taken stays so,
- * unless the answer is "refused".
- */
+/** True if the guest has to approve the payment. Only they know whether they already have. */
+export const isAwaitingApproval = ({ money, isUnasked }: Pick<Payment, 'money' | 'isUnasked'>) =>
+  money === 'asked for' && !isUnasked;
+
+/** The latest time at which a charge without approval can have reached the server. */
+const lastArrivalOf = ({ pressedAt, endedAt }: Pick<Payment, 'pressedAt' | 'endedAt'>) => {
+  const isRunning = endedAt === null;
+  // The end is missing if the app was closed during the request.
+  return isRunning ? pressedAt + requestLifetime : (endedAt ?? pressedAt);
+};
+
+/** Decides what an answer means for a payment. */
 export const verdictOf = (
   payment: Pick<Payment, 'money' | 'isUnasked' | 'pressedAt' | 'endedAt'>,
   answer: PaymentAnswer,
 ): Verdict => {
   if (answer === 'refused') return 'refused';
   if (answer === 'paid' || payment.money === 'taken') return 'taken';
-  if (!payment.isUnasked) return 'free';
-  const { pressedAt, endedAt = pressedAt } = payment;
-  const isNo = answer === 'pending' && ageOf(endedAt ?? pressedAt + requestLifetime) >= confirmationTimeout;
-  return isNo ? 'free' : 'open';
+  // Guests who had to approve the payment know whether they did.
+  if (!payment.isUnasked) return 'may pay again';
+  // Once the charge has had time to take effect, "pending" means that nothing was charged.
+  const isUncharged = answer === 'pending' && ageOf(lastArrivalOf(payment)) >= confirmationTimeout;
+  return isUncharged ? 'may pay again' : 'must wait';
 };

@@ -20,7 +20,7 @@ import { PaymentProgressOverlay } from '../components/PaymentOverlays';
 import { selectIsCharging } from '../selectors/paymentInProgress';
 import { useFormBack } from '../components/useFormBack';
 import { usePay } from '../components/usePay';
-import { formatExpiry, groupCardNumber, isCardNumber, isExpired, isNumeric } from '../rules/cardInput';
+import { expiryLength, formatExpiry, groupCardNumber, isCardNumber, isExpired, isNumeric } from '../rules/cardInput';
 import { cardMethodId } from '../rules/methodIdOf';
 
 const digitsOf = (text: string) => text.replace(/\s/g, '');
@@ -30,24 +30,25 @@ const useCardNumber = () => {
   const dispatch = useAppDispatch();
   const isForClub = useAppSelector((state) => state.paymentState.isClubMemberShipFlow);
   const [number, setNumber] = useState('');
-  const [kind, setKind] = useState<string>();
-  const latest = useRef('');
+  const [cardKind, setCardKind] = useState<string>();
+  const latestNumber = useRef('');
 
   const checkKind = async (firstDigits: string) => {
-    const card = await dispatch(queryCardKind(firstDigits));
+    const { kind, problem } = await dispatch(queryCardKind(firstDigits));
     // The guest may have typed another number since the request.
-    if (!card || !digitsOf(latest.current).startsWith(firstDigits)) return;
-    if (card.kind) return setKind(card.kind);
-    showAppAlert({ title: 'Error', message: card.problem });
+    if (!digitsOf(latestNumber.current).startsWith(firstDigits)) return;
+    if (kind) setCardKind(kind);
+    if (problem === undefined) return;
+    showAppAlert({ title: 'Error', message: problem });
     change('');
   };
   const change = (text: string) => {
-    latest.current = groupCardNumber(text);
-    setNumber(latest.current);
-    const digits = digitsOf(latest.current);
+    latestNumber.current = groupCardNumber(text);
+    setNumber(latestNumber.current);
+    const digits = digitsOf(latestNumber.current);
     if (isForClub && digits.length === 6) void checkKind(digits);
   };
-  return { number, change, kind };
+  return { number, change, cardKind };
 };
 
 type Field = ComponentRef<typeof TextField>;
@@ -55,9 +56,9 @@ type Field = ComponentRef<typeof TextField>;
 const CardForm = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const isRunning = useAppSelector(selectIsCharging);
+  const isCharging = useAppSelector(selectIsCharging);
   const paymentMethodId = cardMethodId(useAppSelector(selectPaymentOptions));
-  const { number, change: changeNumber, kind } = useCardNumber();
+  const { number, change: changeNumber, cardKind } = useCardNumber();
   const [expiry, setExpiry] = useState('');
   const [cvc, setCvc] = useState('');
   const [name, setName] = useState('');
@@ -71,7 +72,7 @@ const CardForm = () => {
     const next = formatExpiry(text);
     if (!isExpired(next)) {
       setExpiry(next);
-      if (next.length === 5) cvcField.current?.focus();
+      if (next.length === expiryLength) cvcField.current?.focus();
       return;
     }
     setExpiry('');
@@ -87,15 +88,15 @@ const CardForm = () => {
     if (!hasNumber || !hasCvc) return;
 
     const card = { cardNo: number.trim(), expMonth: expiry.slice(0, 2), expYear: expiry.slice(3), cvc };
-    await pay(paymentViaNewCard({ ...card, paymentMethodId, payment_method: kind }));
+    await pay(paymentViaNewCard({ ...card, paymentMethodId, payment_method: cardKind }));
   };
 
-  const shared = { editable: !isRunning, returnKeyType: 'done', keyboardType: 'number-pad' } as const;
+  const sharedProps = { editable: !isCharging, returnKeyType: 'done', keyboardType: 'number-pad' } as const;
   const isFilled = Boolean(number && expiry && name && cvc);
   return (
     <>
       <TextField
-        {...shared}
+        {...sharedProps}
         placeholder={label('card_no')}
         value={number}
         onChangeText={changeNumber}
@@ -105,7 +106,7 @@ const CardForm = () => {
       />
       <View style={styles.row}>
         <TextField
-          {...shared}
+          {...sharedProps}
           ref={expiryField}
           placeholder={label('exp_date')}
           value={expiry}
@@ -117,7 +118,7 @@ const CardForm = () => {
           style={styles.half}
         />
         <TextField
-          {...shared}
+          {...sharedProps}
           ref={cvcField}
           placeholder={label('cvv')}
           value={cvc}
@@ -130,7 +131,7 @@ const CardForm = () => {
         />
       </View>
       <TextField
-        {...shared}
+        {...sharedProps}
         ref={nameField}
         keyboardType="default"
         placeholder={label('card_name')}
@@ -142,8 +143,8 @@ const CardForm = () => {
       <AmountDue />
       <AppButton
         title={label('proceed_payment')}
-        disabled={!isFilled || isRunning || isPaying}
-        showLoader={isRunning || isPaying}
+        disabled={!isFilled || isCharging || isPaying}
+        showLoader={isCharging || isPaying}
         onPress={() => void payIfValid()}
       />
       <CardBrands />

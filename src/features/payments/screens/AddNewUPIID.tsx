@@ -25,9 +25,9 @@ import { flowOf, isPass } from '../rules/flows';
 import { methodIdOf } from '../rules/methodIdOf';
 import { selectIsCharging } from '../selectors/paymentInProgress';
 
-/** Pays with the typed UPI id if it exists. Otherwise resolves to the problem, unless the guest already knows it. */
+/** Pays with the typed UPI id. If the server rejects the id, resolves to its reason. */
 const payByTypedId =
-  (upi: string, isFormOpen: () => boolean): AppThunk<Promise<{ problem?: string } | undefined>> =>
+  (upi: string, isFormOpen: () => boolean): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
     const { paymentState } = getState();
     const methodId = methodIdOf(paymentState.paymentOptions, PAYTM_OPTION, UPI_METHOD);
@@ -41,7 +41,7 @@ const payByTypedId =
     const { apiResponse, message } = await dispatch(validateUpiId({ upi, paytm_transaction_id: transactionId }));
     // If the guest went back during the check, they may already be using another payment method.
     if (!isFormOpen()) return undefined;
-    if (!apiResponse) return { problem: message };
+    if (!apiResponse) return message;
     dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: UPI_METHOD }));
     await dispatch(proceedUPIPayment(payment));
     // The server has saved the id, even if the payment fails.
@@ -62,9 +62,9 @@ const UPIForm = () => {
     setIsBusy(true);
     const refusal = await dispatch(payByTypedId(upi, navigation.isFocused));
     setIsBusy(false);
-    if (!refusal) return;
+    if (refusal === undefined) return;
     setUpi('');
-    showAppAlert({ title: label('upi_error_title', 'Error'), message: refusal.problem });
+    showAppAlert({ title: label('upi_error_title', 'Error'), message: refusal });
   };
   return (
     <>

@@ -25,12 +25,12 @@ import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
 import { hasOptions } from '../rules/optionList';
 
 const selectIsBusy = (state: RootState) => {
-  const { paymentState: payment, uiModalsState: modals } = state;
+  const { paymentState, uiModalsState } = state;
   return (
     selectIsPaymentBusy(state) ||
-    payment.isInitiatingTransaction ||
-    modals.isShowPaymentWebViewModal ||
-    (payment.isWebviewPaymentFailed && modals.isShowTransactionFailedModal)
+    paymentState.isInitiatingTransaction ||
+    uiModalsState.isShowPaymentWebViewModal ||
+    (paymentState.isWebviewPaymentFailed && uiModalsState.isShowTransactionFailedModal)
   );
 };
 
@@ -41,20 +41,20 @@ export const PaymentOptions = () => {
   const brandColor = useAppSelector(selectBrandColor);
   const { isLoading: isOpening, isLost, isGatewaySilent, tryAgain } = useOptionLoad();
   const isCartOutOfSync = usePaymentCartSync();
-  const { isLoading, ...methods } = usePaymentMethods(isOpening);
+  const { isLoading, entries, isGatewayAwaited } = usePaymentMethods(isOpening);
   const isLate = useIsPaymentLate();
   const isBusy = useAppSelector(selectIsBusy);
-  const isFilled = hasOptions(useAppSelector(selectPaymentOptions), useAppSelector(selectHasUPIApps));
+  const hasMethods = hasOptions(useAppSelector(selectPaymentOptions), useAppSelector(selectHasUPIApps));
   const { onSelectedButtonLayout, scrollProps } = useScrollToSelectedButton();
   usePaymentEvents();
 
-  const leaveLate = () => {
+  const goHomeIfLate = () => {
     if (isLate) dispatch(leavePayment());
     return isLate;
   };
-  useBackBlocking({ isBlocked: isBusy && !isLate, onBack: leaveLate });
+  useBackBlocking({ isBlocked: isBusy && !isLate, onBack: goHomeIfLate });
   const onBack = () => {
-    if (leaveLate()) return;
+    if (goHomeIfLate()) return;
     dispatch(clearCurrentPayment());
     goBack();
   };
@@ -64,12 +64,12 @@ export const PaymentOptions = () => {
     // Show no payment methods yet, because they may be from an earlier visit, or the amount may be out of date.
     if (isOpening || isCartOutOfSync)
       return <ActivityIndicator size="large" color={brandColor} style={styles.opening} />;
-    if (isLost || (isGatewaySilent && !isFilled)) return <NotLoaded isPage onTryAgain={tryAgain} />;
-    if (!isFilled) return <NoPaymentOptionsView />;
+    if (isLost || (isGatewaySilent && !hasMethods)) return <NotLoaded isPage onTryAgain={tryAgain} />;
+    if (!hasMethods) return <NoPaymentOptionsView />;
     return (
       <SelectedButtonContext value={onSelectedButtonLayout}>
         <SectionSeparator />
-        <OptionRows {...methods} />
+        <OptionRows entries={entries} isGatewayAwaited={isGatewayAwaited} />
         {isGatewaySilent && (
           <NotLoaded
             message={label('online_payments_not_loaded', 'Online payments could not be loaded')}
@@ -83,7 +83,7 @@ export const PaymentOptions = () => {
     <View style={styles.screen}>
       <ScreenFrame
         header={<PaymentOptionsHeader onBack={onBack} />}
-        contentStyle={isFilled && !isLate && styles.list}
+        contentStyle={hasMethods && !isLate && styles.list}
         scrollProps={scrollProps}
       >
         {renderContent()}

@@ -29,7 +29,7 @@ export const selectBoughtCartPayment = (state: RootState) =>
     : undefined;
 
 /** True if the guest already has what they paid for. `isHeld` ends when a cart becomes an order. */
-const isBought = (state: RootState, { flow, isHeld }: Payment) =>
+const isDelivered = (state: RootState, { flow, isHeld }: Payment) =>
   flow === 'cart' ? !isHeld : isPass(flow) && selectOwnsPass(state, flow);
 
 /**
@@ -38,7 +38,8 @@ const isBought = (state: RootState, { flow, isHeld }: Payment) =>
  */
 export const selectUnconfirmedPayment = (state: RootState) => {
   const payment = selectCurrentPayment(state);
-  if (payment && (payment.money !== 'settled' || isBought(state, payment))) return payment;
+  // A settled payment has either failed or brought the guest what they paid for.
+  if (payment && (payment.money !== 'settled' || isDelivered(state, payment))) return payment;
   const earlier = earlierPayments(state, payment ?? purchaseOf(state));
   return earlier.findLast(({ isGivenUp }) => !isGivenUp) ?? earlier.at(-1) ?? selectBoughtCartPayment(state);
 };
@@ -52,9 +53,12 @@ const hasReachedBank = ({ whoKnows, transactionId, endedAt }: Payment) =>
  * or the payment was refused and only an earlier one that the guest has given up is still unconfirmed.
  */
 export const selectIsDeclined = (state: RootState) => {
+  const unconfirmed = selectUnconfirmedPayment(state);
+  if (unconfirmed?.isDeclined) return true;
+  if (!unconfirmed?.isGivenUp) return false;
+  // If another payment is the unconfirmed one, the current one has failed.
   const payment = selectCurrentPayment(state);
-  const { id, isDeclined, isGivenUp } = selectUnconfirmedPayment(state) ?? {};
-  return Boolean(isDeclined || (isGivenUp && payment && id !== payment.id && hasReachedBank(payment)));
+  return payment !== undefined && payment.id !== unconfirmed.id && hasReachedBank(payment);
 };
 
 /** Leaves out the current payment, because that has checks of its own. */

@@ -12,19 +12,17 @@ export const isCurrentPayment = (state: RootState, { id, visit }: Payment) => {
 };
 
 /** True while the payment is being charged, so the forms are locked. */
-export const selectIsCharging = ({ paymentState: payment }: RootState) =>
-  payment.isProcessingTransaction || payment.isWebviewPaymentProcess || payment.isUpiAppIntentPaymentProcess;
+export const selectIsCharging = ({ paymentState }: RootState) =>
+  paymentState.isProcessingTransaction ||
+  paymentState.isWebviewPaymentProcess ||
+  paymentState.isUpiAppIntentPaymentProcess;
 
 /** True while the guest has to wait, for example because a payment is being charged or checked. */
-export const selectIsPaymentBusy = (state: RootState) => {
-  const { paymentState: payment, orderState: order } = state;
-  return (
-    selectIsCharging(state) ||
-    payment.isCheckingPaymentStatus ||
-    selectIsOrderDetailLoading(state) ||
-    order.isCheckingOrderCreated
-  );
-};
+export const selectIsPaymentBusy = (state: RootState) =>
+  selectIsCharging(state) ||
+  state.paymentState.isCheckingPaymentStatus ||
+  selectIsOrderDetailLoading(state) ||
+  state.orderState.isCheckingOrderCreated;
 
 /** True while the current payment isn't settled, or while the app is still busy with it. */
 export const selectIsOutcomeUnknown = (state: RootState) => {

@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object/omit';
 import { pick } from 'es-toolkit/object/pick';
 import type { Purchase } from '@/constants/records/purchase';
 import { selectModeToOrderIn, selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -9,14 +10,13 @@ import { selectAmountToCharge } from './amountToPay';
 
 /** What the guest is about to pay for. Only this function builds a purchase from the store. */
 export const purchaseOf = (state: RootState): Purchase => {
-  const { cartState, offerState, paymentState: payment } = state;
+  const { cartState, offerState, paymentState } = state;
   const outlet = selectSelectedOutlet(state);
-  const { renderingFormate: _, ...providers } = payment.paymentOptions;
   return {
-    flow: flowOf(payment),
+    flow: flowOf(paymentState),
     amount: selectAmountToCharge(state),
     outlet: outlet ? pick(outlet, ['outlet_id', 'name', 'outlet_address']) : undefined,
-    providers: Object.keys(providers),
+    providers: Object.keys(omit(paymentState.paymentOptions, ['renderingFormate'])),
     ...pick(cartState, ['cartId', 'cartUUID']),
     cart: {
       user_removed_offer_ids: cartState.removedOfferIds,
@@ -24,15 +24,15 @@ export const purchaseOf = (state: RootState): Purchase => {
       use_reward_points: cartState.useRewardsPointsForCart,
     },
     service: selectModeToOrderIn(state)?.restaurantOrderingMode,
-    table: payment.isDineInTablePayment ? { order_ids: unpaidOrderIds(selectDineInOrders(state)) } : undefined,
-    bill: payment.isDineInBillPaymentFlow
+    table: paymentState.isDineInTablePayment ? { order_ids: unpaidOrderIds(selectDineInOrders(state)) } : undefined,
+    bill: paymentState.isDineInBillPaymentFlow
       ? {
-          bill_payment_offer_id: payment.isBillPaymentOfferApplied ? payment.billPaymentOfferId : null,
-          amount: payment.billAmount,
+          bill_payment_offer_id: paymentState.isBillPaymentOfferApplied ? paymentState.billPaymentOfferId : null,
+          amount: paymentState.billAmount,
         }
       : undefined,
-    club: payment.isClubMemberShipFlow ? payment.clubMembershipIdTierIdAndPrice : undefined,
-    voucher: payment.isVoucherFlow ? { membership_id: offerState.getVoucherDetail?.membership?.id } : undefined,
-    transactionId: payment.transactionId,
+    club: paymentState.isClubMemberShipFlow ? paymentState.clubMembershipIdTierIdAndPrice : undefined,
+    voucher: paymentState.isVoucherFlow ? { membership_id: offerState.getVoucherDetail?.membership?.id } : undefined,
+    transactionId: paymentState.transactionId,
   };
 };

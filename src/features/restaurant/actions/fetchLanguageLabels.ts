@@ -32,10 +32,11 @@ export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (disp
 
 /** Fetches the texts after a change of language. Shows an alert if they are still missing after several retries. */
 export const fetchNewLabels = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const before = selectLanguageLabels(getState());
+  const oldLabels = selectLanguageLabels(getState());
   if (await dispatch(fetchLanguageLabels())) return;
   await delay(requiredTimeout);
-  if (selectLanguageLabels(getState()) !== before) return;
+  // A retry has loaded the new ones in the meantime.
+  if (selectLanguageLabels(getState()) !== oldLabels) return;
   showAppAlert({
     message: label('language_not_loaded', 'The language could not be changed.'),
     noOfButtons: 2,

@@ -9,18 +9,19 @@ import type { AppThunk } from '@/store/thunk';
 import { fetchLanguageLabels } from './fetchLanguageLabels';
 import { setAppLanguage } from './setAppLanguage';
 
-/** Reloads the outlets in the new language. First waits until the app has chosen its outlet, and keeps that one. */
-const translateOutlets = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Reloads the guest's outlet and the list of outlets in the new language. */
+const reloadOutlets = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  // The launch may still be choosing an outlet.
   await dispatch(waitWhile(({ applicationState }) => applicationState.isLoadingNearestOutLet));
   const outletId = selectOutletId(getState());
   if (!outletId) return;
-  const { selectedOutletCity: city } = getState().applicationState;
+  const { selectedOutletCity: cityBefore } = getState().applicationState;
   void dispatch(loadOutletContent());
   // Guests can choose another outlet from this list.
   void dispatch(fetchOutLetList({ userLatLong: selectUserLatLong(getState()) }));
   await dispatch(refreshOutletUntilAnswered(outletId));
-  // The guest may have chosen another city in the meantime.
-  if (getState().applicationState.selectedOutletCity !== city) return;
+  // The city's name changes with the language, too. The guest may have chosen another city in the meantime.
+  if (getState().applicationState.selectedOutletCity !== cityBefore) return;
   dispatch(setSelectedOutletCity(selectSelectedOutlet(getState())?.outlet_address?.city ?? null));
 };
 
@@ -36,5 +37,5 @@ export const replaceRemovedLanguage = (): AppThunk<Promise<void>> => async (disp
   if (!next) return;
   await dispatch(setAppLanguage(next));
   void dispatch(fetchLanguageLabels());
-  void dispatch(translateOutlets());
+  void dispatch(reloadOutlets());
 };

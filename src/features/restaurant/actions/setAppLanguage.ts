@@ -19,13 +19,16 @@ export const setAppLanguage =
   async (dispatch, getState) => {
     const isLatest = startChoice();
     const deviceId = selectUserDeviceId(getState());
-    if (deviceId) await waitAtMost(dispatch(updatePushLanguage(deviceId, { language, language_id })));
-    // The server gets the language once the phone is registered.
-    else void dispatch(registerDevice());
+    if (deviceId) {
+      await waitAtMost(dispatch(updatePushLanguage(deviceId, { language, language_id })));
+    } else {
+      // The server gets the language once the phone is registered.
+      void dispatch(registerDevice());
+    }
     // The guest has already chosen another language.
     if (!isLatest()) return;
-    const isAnother = language !== selectLanguage(getState());
+    const isNewLanguage = language !== selectLanguage(getState());
     dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: language, languageId: language_id }));
     // The settings contain texts of the restaurant, which have to be in the new language.
-    if (isAnother) void dispatch(fetchRestaurantSettings());
+    if (isNewLanguage) void dispatch(fetchRestaurantSettings());
   };

@@ -8,12 +8,7 @@ import { ArrowIcon } from '@/features/outlets/components/storeIcons';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import {
-  selectBrandColor,
-  selectLanguage,
-  selectLanguageId,
-  selectLanguageList,
-} from '@/store/slices/applicationState';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { CentredModal } from '@/ui/layout/CentredModal';
@@ -26,6 +21,7 @@ import { fetchLanguageList } from '../actions/fetchLanguageList';
 import { setAppLanguage } from '../actions/setAppLanguage';
 import type { ChosenLanguage } from '../actions/updatePushLanguage';
 import { LanguageRow } from '../components/LanguageRow';
+import { useLanguageChoice } from '../components/useLanguageChoice';
 
 const ROUTE_DELAY_MS = 500;
 
@@ -39,31 +35,24 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const languages = useAppSelector(selectLanguageList);
-  const language = useAppSelector(selectLanguage);
-  const language_id = useAppSelector(selectLanguageId);
   const userLatLong = useAppSelector(selectUserLatLong);
   const nextRoute = useAppSelector((state) => state.uiModalsState.nextScreenAfterLanguageSelection);
-  const [picked, setPicked] = useState<ChosenLanguage>();
-  const current = languages.find((entry) => entry.language_id === language_id) ?? languages[0];
-  const chosen = picked ?? current ?? { language, language_id };
-  const [confirmed, setConfirmed] = useState<ChosenLanguage>();
-  const isChanging = confirmed?.language_id === chosen.language_id;
-  const [startChoice] = useState(newestRun);
+  const { languages, selected, pick } = useLanguageChoice();
+  /** The language that the app is changing to. */
+  const [nextLanguage, setNextLanguage] = useState<ChosenLanguage>();
+  const isChanging = nextLanguage?.language_id === selected.language_id;
+  const [startChange] = useState(newestRun);
 
-  const pick = (entry: ChosenLanguage) => {
-    startChoice.stop();
-    setPicked(entry);
-  };
   const confirm = async () => {
-    const isLatestChoice = startChoice();
-    setConfirmed(chosen);
-    await dispatch(setAppLanguage(chosen));
+    const isLatestChange = startChange();
+    setNextLanguage(selected);
+    await dispatch(setAppLanguage(selected));
     void dispatch(fetchNewLabels());
     void dispatch(fetchOutLet({ userLatLong }));
-    setConfirmed((now) => (now === chosen ? undefined : now));
-    // The guest has selected another language in the meantime, and still has to confirm it.
-    if (!isLatestChoice()) return;
+    // The guest may have confirmed another language in the meantime.
+    setNextLanguage((latest) => (latest === selected ? undefined : latest));
+    // The guest has picked another language in the meantime, and still has to confirm it.
+    if (!isLatestChange()) return;
     onClose();
     if (nextRoute) setTimeout(() => openNextRoute(nextRoute), ROUTE_DELAY_MS);
   };
@@ -76,8 +65,11 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
           <LanguageRow
             key={entry.language_id}
             name={entry.language_label}
-            isSelected={entry.language_id === chosen.language_id}
-            onPress={() => pick(entry)}
+            isSelected={entry.language_id === selected.language_id}
+            onPress={() => {
+              startChange.stop();
+              pick(entry);
+            }}
           />
         ))}
       </View>
