@@ -1,7 +1,4 @@
-import type { CartItemCustomization, CartItemEntry } from '@/constants/records/cart';
-import { isSameId } from '@/constants/serverValues';
 import { updateCartItemCustomisations } from '@/features/cart/actions/updateCartItemCustomisations';
-import { indexOfCustomization } from '@/features/cart/rules/checkIsCustomizationExits';
 import { addOrStartPair } from '@/features/menu/actions/addOrStartPair';
 import { canJoin } from '@/features/menu/rules/addDecision';
 import { selectIsBogoDish } from '@/features/menu/selectors/selectIsBogoDish';
@@ -10,33 +7,12 @@ import { showToast } from '@/shell/toast';
 import { setCoupledOfferItems, setShowAddedWithAnimation } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
-import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { editedCustomization } from '../rules/cartEditDefaults';
 import type { Customisation } from '../rules/customisation';
 import { customisedItem } from '../rules/customisedItem';
-
-const sizeOf = ({ variant_information: size }: CartItemCustomization) => size?.variant_id;
-
-/**
- * The index of the edited cart line, or -1 if it is gone. A response may have moved or changed lines while the sheet
- * was open, for example because an add-on has sold out. Changed lines of the same size are matched by their order.
- */
-const currentIndexOf = (item: ItemToCustomise, { customizations = [] }: Partial<CartItemEntry> = {}) => {
-  const edited = item.isChildItem ? undefined : editedCustomization(item);
-  if (!edited) return item.customizationIndex;
-  const index = indexOfCustomization(edited, customizations);
-  if (index >= 0) return index;
-  const previous = item.cartItem?.customizations ?? [];
-  const isMissingIn = (others: CartItemCustomization[]) => (one: CartItemCustomization) =>
-    isSameId(sizeOf(one), sizeOf(edited)) && indexOfCustomization(one, others) < 0;
-  const removed = previous.filter(isMissingIn(customizations));
-  const added = customizations.filter(isMissingIn(previous));
-  const changed = removed.length === added.length ? added[removed.indexOf(edited)] : undefined;
-  return customizations.findIndex((one) => one === changed);
-};
+import { editedLineIndex } from '../rules/editedLineIndex';
 
 /** Adds the customised dish to the cart or to a pair for an offer. If it is from the cart, updates its line instead. */
 export const addCustomisedItem =
@@ -53,7 +29,7 @@ export const addCustomisedItem =
 
     if (item.isCartItemUpdate) {
       const { isPromotionalUpdate, childCustomizationIndex, childId, isChildItem, itemId = '' } = item;
-      const customizationIndex = currentIndexOf(item, selectCartItems(state)[itemId]);
+      const customizationIndex = editedLineIndex(item, selectCartItems(state)[itemId]);
       if (customizationIndex === -1) {
         showToast({ title: label('update_cart_error', 'unable to update the cart, try again later.') });
         return;

@@ -24,10 +24,9 @@ interface ChoiceListProps {
 const ChoiceList = ({ addonGroupItem: group, selectedAddOnsByGroup, onChange }: ChoiceListProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  // Stores the list itself instead of a flag, so that another list starts collapsed.
-  const [expanded, setExpanded] = useState<AddonChoiceView[]>();
+  const [isExpanded, setIsExpanded] = useState(false);
   const { choices } = group;
-  const shown = expanded === choices ? choices : choices.slice(0, SHOWN_AT_FIRST);
+  const shown = isExpanded ? choices : choices.slice(0, SHOWN_AT_FIRST);
 
   return (
     <View style={styles.choices}>
@@ -43,7 +42,7 @@ const ChoiceList = ({ addonGroupItem: group, selectedAddOnsByGroup, onChange }: 
         />
       ))}
       {shown.length < choices.length && (
-        <AppTouchable isDimming hitSlop={12} onPress={() => setExpanded(choices)} style={styles.more}>
+        <AppTouchable isDimming hitSlop={12} onPress={() => setIsExpanded(true)} style={styles.more}>
           <AppText size={12} color={brandColor} style={styles.underlined}>
             {label('see_more', 'See more')}
           </AppText>

@@ -23,7 +23,7 @@ import { Variant } from './Variant';
 const useFirstHeight = () => {
   const [height, setHeight] = useState<number>();
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setHeight((first) => first ?? nativeEvent.layout.height);
-  return { style: { height }, onLayout };
+  return { height, onLayout };
 };
 
 /** Where guests choose the variant and the add-ons of a dish. */
@@ -34,10 +34,11 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
   const sheet = useCustomisation(item, onClose);
   const { customisation } = sheet;
   const { selectedVariant, selectedVariantGroup, selectedAddOnsByGroup } = customisation;
-  const firstHeight = useFirstHeight();
+  const { height, onLayout } = useFirstHeight();
 
   const translationY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => translationY.set(contentOffset.y));
+  /** The layout of the dish's name, estimated until it is measured. */
   const [headerHeight, setHeaderHeight] = useState({ height: 100, y: 200 });
   const titleEnd = headerHeight.y + headerHeight.height + (item.image_url ? min_height : 0);
 
@@ -46,7 +47,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
   const total = numberFixed(customisedPrices(customisation, isMember).amount);
 
   return (
-    <View {...firstHeight} style={[styles.sheet, firstHeight.style]}>
+    <View onLayout={onLayout} style={[styles.sheet, { height }]}>
       <Animated.ScrollView
         tabIndex={0}
         onScroll={onScroll}
@@ -99,7 +100,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
             isCartItemUpdate={item.isCartItemUpdate}
             isShowShadow={hasChoices}
             is_exclusive={item.is_exclusive}
-            onPress={sheet.add}
+            onPress={sheet.onPressAdd}
           />
         </View>
       )}

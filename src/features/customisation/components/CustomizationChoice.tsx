@@ -32,7 +32,7 @@ export const CustomizationChoice = ({
   const symbol = useAppSelector(selectCurrencySymbol);
   const { name, description } = choice.translation[languageId] ?? {};
   const { price, compare_price, food_type } = choice;
-  const struck = getPriceToLineThough({ price, compare_price });
+  const struckPrice = getPriceToLineThough({ price, compare_price });
   const color = isInStock ? appColors.c474b5c : appColors.c979797;
   // Guests must still be able to deselect an add-on that has sold out.
   const canChange = isInStock || (isSelected && !isRadioButtonView);
@@ -67,14 +67,14 @@ export const CustomizationChoice = ({
       </View>
       <View style={styles.prices}>
         {price > 0 && <AppText color={color}>+</AppText>}
-        {struck !== undefined && (
+        {struckPrice !== undefined && (
           <AppText
             size={12}
             isNumericValue
             color={isInStock ? appColors.c7C7F8B : appColors.c979797}
             style={styles.struck}
           >
-            {symbol + plainAmount(struck)}
+            {symbol + plainAmount(struckPrice)}
           </AppText>
         )}
         {price > 0 && (
@@ -83,7 +83,7 @@ export const CustomizationChoice = ({
           </AppText>
         )}
       </View>
-      <ChoiceMark isRadio={isRadioButtonView} {...{ isSelected, isInStock }} />
+      <ChoiceMark isRadio={isRadioButtonView} isSelected={isSelected} isInStock={isInStock} />
     </AppTouchable>
   );
 };

@@ -22,7 +22,8 @@ export const CustomizationErrorBar = ({ errorMessage }: { errorMessage: string }
   </View>
 );
 
-const LINE = 45;
+const LINE_HEIGHT = 45;
+const MAX_LINES = 3;
 
 export interface Notice {
   isRaised: boolean;
@@ -33,7 +34,7 @@ export interface Notice {
 
 /** Covers the lowest choices instead of pushing them up, so that nothing moves under the guest's finger. */
 export const ErrorStrip = ({ isRaised, lines, duration }: Notice) => {
-  const height = isRaised ? LINE * Math.min(lines.length, 3) : 0;
+  const height = isRaised ? LINE_HEIGHT * Math.min(lines.length, MAX_LINES) : 0;
   const rising = useAnimatedStyle(() => ({
     height: withTiming(height, { duration, easing: Easing.inOut(Easing.ease) }),
   }));
@@ -58,6 +59,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.c000,
     pointerEvents: 'none',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, height: LINE, paddingHorizontal: 15 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, height: LINE_HEIGHT, paddingHorizontal: 15 },
   message: { flex: 1 },
 });

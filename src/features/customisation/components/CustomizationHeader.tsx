@@ -22,7 +22,6 @@ export const CustomizationHeader = ({ foodItem, selectedVariant, languageId, onL
   const { title, description } = translation[languageId] ?? {};
   // Shows the selected variant's details, but only if the dish itself has any.
   const hasDetails = dishDetails(foodItem, languageId, label) !== '';
-  const details = hasDetails && dishDetails(selectedVariant ?? foodItem, languageId, label);
 
   return (
     <View style={styles.header}>
@@ -48,9 +47,9 @@ export const CustomizationHeader = ({ foodItem, selectedVariant, languageId, onL
       >
         {title}
       </AppText>
-      {details !== false && (
+      {hasDetails && (
         <AppText size={11} color={appColors.c7C7F8B}>
-          {details}
+          {dishDetails(selectedVariant ?? foodItem, languageId, label)}
         </AppText>
       )}
       {!!description && (

@@ -60,10 +60,10 @@ export const SuggestionItem = ({
   const isMember = useAppSelector(selectIsClubMember);
 
   const amount = unitPriceOf(prices, addonsPrice, isMember);
-  const struck = getPriceToLineThough({ ...prices, userHasMembership: isMember });
+  const struckPrice = getPriceToLineThough({ ...prices, userHasMembership: isMember });
   const details = amount > 0 && dishDetails(item, languageId, label);
-  const chosenFill = getBrandColorWithOpacity(0.3, brandColor);
-  const fillColor = !isInStock ? appColors.cdfdedc : isItemSelected ? chosenFill : appColors.cfff;
+  const availableColor = isItemSelected ? getBrandColorWithOpacity(0.3, brandColor) : appColors.cfff;
+  const fillColor = isInStock ? availableColor : appColors.cdfdedc;
   const width = dimensions.fullWidth * (imageUrl ? 0.6 : 0.4);
 
   return (
@@ -84,6 +84,7 @@ export const SuggestionItem = ({
           strokeColor: isItemSelected && isInStock ? brandColor : appColors.crgba01,
           strokeWidth: 1,
         }}
+        // The height is only an estimate for drawing the corners at once. `styles.card` replaces it.
         style={[{ width, height: cardHeight }, styles.card]}
       >
         <View style={styles.top}>
@@ -123,9 +124,9 @@ export const SuggestionItem = ({
         </View>
         {!hidePrice && (
           <View style={styles.prices}>
-            {struck !== undefined && (
+            {struckPrice !== undefined && (
               <AppText size={12} type="regular" isNumericValue color={appColors.c7C7F8B} style={styles.struck}>
-                {symbol + plainAmount(struck + addonsPrice)}
+                {symbol + plainAmount(struckPrice + addonsPrice)}
               </AppText>
             )}
             {amount > 0 ? (

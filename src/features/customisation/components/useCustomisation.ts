@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { AddonChoiceView, AddonGroupView, VariantOptionView } from '@/constants/records/menuViews';
-import { onPressWhileClosed } from '@/features/menu/actions/recheckIsOpen';
+import { onPressWhileClosed } from '@/features/menu/actions/onPressWhileClosed';
 import { useServiceState } from '@/features/menu/components/useServiceState';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -20,6 +20,7 @@ import {
 import { errorTextOnAdd, groupErrorTexts } from '../rules/errorTexts';
 import type { Notice } from './CustomizationErrorBar';
 
+/** How long errors are shown, in milliseconds. */
 const READING_TIME = 3000;
 
 /** Shows errors for a few seconds. The strip keeps its text while it slides out. */
@@ -46,6 +47,7 @@ export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => 
   const isClosed = useServiceState() !== 'open';
   const [customisation, setCustomisation] = useState(() => startCustomisation(item, languageId));
   const { notice, raise, lower } = useNotice();
+  // If the guest presses two dishes at once, the sheet opens with the first one and then changes to the second.
   if (customisation.item !== item) setCustomisation(startCustomisation(item, languageId));
 
   const { maximumAddonGroupErrors } = customisation;
@@ -60,14 +62,14 @@ export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => 
     else setCustomisation(chooseVariant(customisation, option, languageId));
   };
 
-  const check = (next: Customisation, { addon_id }: AddonGroupView) => {
+  const updateGroup = (next: Customisation, { addon_id }: AddonGroupView) => {
     setCustomisation(next);
     const isWrong = addon_id in next.minimumAddonGroupErrors || addon_id in next.maximumAddonGroupErrors;
     if (isWrong) raise(groupErrorTexts(next, languageId, label));
     else lower();
   };
 
-  const add = () => {
+  const addOrShowError = () => {
     const error = errorTextOnAdd(customisation, languageId, label);
     if (error) return raise([error]);
     void dispatch(addCustomisedItem(customisation));
@@ -82,7 +84,10 @@ export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => 
     chooseOnly: (choice: AddonChoiceView, group: AddonGroupView) =>
       setCustomisation(chooseOnly(customisation, choice, group, languageId)),
     toggleChoice: (choice: AddonChoiceView, group: AddonGroupView) =>
-      check(toggleChoice(customisation, choice, group, languageId), group),
-    add: () => (isClosed ? void dispatch(onPressWhileClosed(add)) : add()),
+      updateGroup(toggleChoice(customisation, choice, group, languageId), group),
+    onPressAdd: () => {
+      if (isClosed) void dispatch(onPressWhileClosed(addOrShowError));
+      else addOrShowError();
+    },
   };
 };

@@ -9,9 +9,10 @@ import type { ModalProps } from '@/ui/layout/modalProps';
  */
 export const useSheetItem = ({ isVisible, onClose }: ModalProps) => {
   const outletAndMode = useAppSelector((state) => `${selectOutletId(state)} ${selectSelectedModeKey(state)}`);
-  const leave = useEffectEvent(() => {
+  const closeIfOpen = useEffectEvent(() => {
     if (isVisible) onClose();
   });
-  useEffect(() => () => leave(), [outletAndMode]);
+  // The clean-up runs when the outlet or the mode has changed.
+  useEffect(() => () => closeIfOpen(), [outletAndMode]);
   return useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
 };

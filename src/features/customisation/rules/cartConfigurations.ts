@@ -39,14 +39,14 @@ const configurationsOf = ({
   children = {},
 }: EntryPart): CartConfiguration[] => {
   const shared = { key: `${customizationIndex ?? 'plain'}`, customization, customizationIndex };
-  const alone = unitsWithoutPartner(quantity, children);
+  const unpairedUnits = unitsWithoutPartner(quantity, children);
   const pairs = partnersIn(children).map((partner) => ({
     ...shared,
     key: `${shared.key}${partner.id} ${partner.customizationIndex ?? ''}`,
     quantity: partner.quantity,
     partner,
   }));
-  return alone > 0 ? [...pairs, { ...shared, quantity: alone }] : pairs;
+  return unpairedUnits > 0 ? [...pairs, { ...shared, quantity: unpairedUnits }] : pairs;
 };
 
 /**

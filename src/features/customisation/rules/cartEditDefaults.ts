@@ -3,9 +3,10 @@ import type { CartItemCustomization } from '@/constants/records/cart';
 import { isSameId } from '@/constants/serverValues';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
+/** The customisation of the edited cart line. `undefined` for a new dish, and for a line without customisation. */
 export const editedCustomization = ({ cartItem }: ItemToCustomise): CartItemCustomization | undefined => {
   const index = cartItem?.isChildItem ? cartItem.childCustomizationIndex : cartItem?.customizationIndex;
-  return cartItem?.customizations?.[index ?? -1];
+  return index === undefined ? undefined : cartItem?.customizations?.[index];
 };
 
 /** The variant of the edited cart line. `selectedVariant` is `undefined` if the menu no longer has that variant. */

@@ -26,7 +26,7 @@ export const addonGroupsOf = ({ item, selectedVariant }: Customisation) =>
   item.variants.length > 0 ? (selectedVariant?.addons ?? []) : item.addon_groups;
 
 /** The add-ons of the edited cart line. Empty for a new dish, and if the guest has chosen another variant. */
-const lineChoices = ({ item, selectedVariant }: Customisation): AddonSelection => {
+const choicesOfEditedLine = ({ item, selectedVariant }: Customisation): AddonSelection => {
   const line = getDefaultVariantsSelectionForCartItemUpdate(item);
   if (line.selectedVariant?.id !== selectedVariant?.id) return {};
   // The line's id and free quantity aren't choices. `customisedItem` adds them again.
@@ -34,7 +34,7 @@ const lineChoices = ({ item, selectedVariant }: Customisation): AddonSelection =
 };
 
 const withDefaultChoices = (customisation: Customisation, languageId: number): Customisation => {
-  const choices = lineChoices(customisation);
+  const choices = choicesOfEditedLine(customisation);
   const hasChoices = Object.keys(choices).length > 0;
   const selectedAddOnsByGroup = hasChoices
     ? choices
@@ -42,7 +42,7 @@ const withDefaultChoices = (customisation: Customisation, languageId: number): C
   return { ...customisation, selectedAddOnsByGroup };
 };
 
-const noChoices = { selectedAddOnsByGroup: {}, minimumAddonGroupErrors: {}, maximumAddonGroupErrors: {} };
+const nothingChosen = { selectedAddOnsByGroup: {}, minimumAddonGroupErrors: {}, maximumAddonGroupErrors: {} };
 
 export const startCustomisation = (item: ItemToCustomise, languageId: number): Customisation => {
   const line = getDefaultVariantsSelectionForCartItemUpdate(item);
@@ -51,7 +51,7 @@ export const startCustomisation = (item: ItemToCustomise, languageId: number): C
   const variant = line.selectedVariant
     ? { selectedVariant: line.selectedVariant, selectedVariantGroup: line.variantGroup }
     : { selectedVariant: first.firstInStockVariant, selectedVariantGroup: first.firstInStockVariantGroup };
-  return withDefaultChoices({ item, ...variant, ...noChoices }, languageId);
+  return withDefaultChoices({ item, ...variant, ...nothingChosen }, languageId);
 };
 
 export const chooseVariant = (
@@ -61,9 +61,9 @@ export const chooseVariant = (
 ): Customisation =>
   selectedVariant.id === customisation.selectedVariant?.id
     ? customisation
-    : withDefaultChoices({ ...customisation, selectedVariant, ...noChoices }, languageId);
+    : withDefaultChoices({ ...customisation, selectedVariant, ...nothingChosen }, languageId);
 
-const withGroup = (selection: AddonSelection, { addon_id }: AddonGroupView, choices: AddonSelection[number]) =>
+const withChoices = (selection: AddonSelection, { addon_id }: AddonGroupView, choices: AddonSelection[number]) =>
   choices.length > 0 ? { ...selection, [addon_id]: choices } : omit(selection, [Number(addon_id)]);
 
 const withError = (errors: GroupErrors, group: AddonGroupView, isWrong: boolean): GroupErrors => {
@@ -103,13 +103,14 @@ export const toggleChoice = (
   const choices = isChosen(selectedAddOnsByGroup, group, choice)
     ? selected.filter(({ choice_id }) => !isSameId(choice_id, choice.choice_id))
     : [...selected, formateNewAddonChoice(choice, group, languageId)];
-  const isTooMany = Boolean(group.max_addons) && choices.length > (group.max_addons ?? 0);
+  // A maximum of 0 means that there is none.
+  const isTooMany = choices.length > (group.max_addons || Infinity);
   const isTooFew = choices.length < (group.min_addons ?? 0);
   return {
     ...customisation,
     minimumAddonGroupErrors: withError(minimumAddonGroupErrors, group, isTooFew),
     maximumAddonGroupErrors: withError(maximumAddonGroupErrors, group, isTooMany),
-    selectedAddOnsByGroup: isTooMany ? selectedAddOnsByGroup : withGroup(selectedAddOnsByGroup, group, choices),
+    selectedAddOnsByGroup: isTooMany ? selectedAddOnsByGroup : withChoices(selectedAddOnsByGroup, group, choices),
   };
 };
 

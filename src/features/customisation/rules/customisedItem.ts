@@ -4,7 +4,7 @@ import type { VariantGroupView } from '@/constants/records/menu';
 import type { MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
 import { unitPriceOf } from '@/features/cart/rules/unitPriceOf';
 import type { PricedItem } from '@/store/slices/modals/itemModals';
-import { type AddonSelection, calculateAddonAmount } from './addonChoices';
+import { calculateAddonAmount } from './addonChoices';
 import { editedCustomization } from './cartEditDefaults';
 import type { Customisation } from './customisation';
 
@@ -26,12 +26,12 @@ export const customisedPrices = (
 ) => {
   const prices = listPricesOf(selectedVariant ?? item);
   const addons = calculateAddonAmount(selectedAddOnsByGroup);
-  const before = getPriceToLineThough({ ...prices, userHasMembership: isMember });
+  const struckPrice = getPriceToLineThough({ ...prices, userHasMembership: isMember });
   const amount = unitPriceOf(prices, addons, isMember);
   return {
     price: unitPriceOf(prices, 0, isMember),
     amount,
-    amount_without_discount: before === undefined ? amount : unitPriceOf({ price: before }, addons),
+    amount_without_discount: struckPrice === undefined ? amount : unitPriceOf({ price: struckPrice }, addons),
   };
 };
 
@@ -68,11 +68,11 @@ const referenceToLine = ({ item }: Customisation): Partial<CartItemCustomization
   };
 };
 
-const chosenOf = (customisation: Customisation, languageId: number): CartItemCustomization | undefined => {
+const choicesOf = (customisation: Customisation, languageId: number): CartItemCustomization | undefined => {
   const { selectedAddOnsByGroup, selectedVariant, selectedVariantGroup } = customisation;
   if (Object.keys(selectedAddOnsByGroup).length === 0 && !selectedVariant) return undefined;
   return {
-    ...(selectedAddOnsByGroup satisfies AddonSelection),
+    ...selectedAddOnsByGroup,
     ...(selectedVariant && {
       variant_information: variantInformation(selectedVariant, selectedVariantGroup, languageId),
     }),
@@ -85,7 +85,7 @@ export const customisedItem = (
   customisation: Customisation,
   { isMember, languageId }: { isMember: boolean; languageId: number },
 ): PricedItem & { qty: number } => {
-  const customizations = chosenOf(customisation, languageId);
+  const customizations = choicesOf(customisation, languageId);
   return {
     ...customisation.item,
     ...customisedPrices(customisation, isMember),

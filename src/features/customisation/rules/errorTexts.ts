@@ -17,10 +17,13 @@ export const groupErrorTexts = (customisation: Customisation, languageId: number
   ];
 };
 
-/** Tells guests who try to add the dish what to choose first. `undefined` if nothing is wrong. */
+/**
+ * Tells guests who try to add the dish what is wrong, but only for one group: the last one with too many choices or, if
+ * there is none, the last one with too few. `undefined` if nothing is wrong.
+ */
 export const errorTextOnAdd = (customisation: Customisation, languageId: number, label: Label) => {
   const { minimumAddonGroupErrors, maximumAddonGroupErrors } = customisation;
-  const groups = [...Object.values(minimumAddonGroupErrors), ...Object.values(maximumAddonGroupErrors)];
-  const group = groups.at(-1);
+  const wrongGroups = [...Object.values(minimumAddonGroupErrors), ...Object.values(maximumAddonGroupErrors)];
+  const group = wrongGroups.at(-1);
   return group && `${getChoiceSelectionStatement(group, label)} from ${nameOf(group, languageId)}`;
 };

@@ -7,20 +7,28 @@ interface Option {
   orderingModeData: Pick<OrderingModeData, 'stock'>;
 }
 
+interface FirstVariant<Variant, Group> {
+  firstInStockVariant?: Variant;
+  firstInStockVariantGroup?: Group;
+}
+
 /**
  * The variant whose price the menu shows and which is selected at first. That is the first one that can be ordered, or
- * else the last one in stock, or else the first one.
+ * else the last one in stock, or else the first one. A loop, because this runs more than once for every dish.
  */
 export const getFirstInStockVariant = <Variant extends Option, Group extends { options: Variant[] }>(
   groups: (Group & { options: Variant[] })[],
-): { firstInStockVariant?: Variant; firstInStockVariantGroup?: Group } => {
-  let found = { firstInStockVariant: groups[0]?.options[0], firstInStockVariantGroup: groups[0] as Group | undefined };
+): FirstVariant<Variant, Group> => {
+  let fallback: FirstVariant<Variant, Group> = {
+    firstInStockVariant: groups[0]?.options[0],
+    firstInStockVariantGroup: groups[0],
+  };
   for (const group of groups) {
     for (const option of group.options) {
-      const pick = { firstInStockVariant: option, firstInStockVariantGroup: group };
-      if (option.stock) return pick;
-      if (option.orderingModeData.stock) found = pick;
+      const candidate = { firstInStockVariant: option, firstInStockVariantGroup: group };
+      if (option.stock) return candidate;
+      if (option.orderingModeData.stock) fallback = candidate;
     }
   }
-  return found;
+  return fallback;
 };

@@ -2,7 +2,6 @@ import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { addToCart } from '@/features/cart/actions/addToCart';
-import { navigationRef } from '@/shell/navigationRef';
 import {
   resetCoupledOfferItems,
   setCoupledOfferItems,
@@ -16,17 +15,14 @@ import type { PricedItem } from '@/store/slices/modals/itemModals';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { pendingCategoryOf } from '../rules/addDecision';
+import { partnerCategoryIdOf } from '../rules/addDecision';
 import { isAvailableNow } from '../rules/byAvailability';
 import { checkIsCategoryAvailableInMenu } from '../rules/checkIsCategoryAvailableInMenu';
 import { cartItemOf } from '../rules/pricedItem';
 import { currentMenuView } from '../selectors/currentMenuView';
 import { selectIsBogoDish } from '../selectors/selectIsBogoDish';
+import { openCategoryScreen } from './categoryScreen';
 import { setActiveCategoryId } from './setActiveCategoryId';
-
-export const openCategoryScreen = () => {
-  if (navigationRef.isReady()) navigationRef.navigate('category-detail-screen', undefined, { pop: true });
-};
 
 /**
  * Opens the category of a dish. Does nothing if it is already open, because that would scroll to its top, or if the
@@ -56,7 +52,7 @@ export const addOrStartPair =
   (item: PricedItem): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const partnerCategoryId = pendingCategoryOf({ coupled_item1: item });
+    const partnerCategoryId = partnerCategoryIdOf({ coupled_item1: item });
     if (!partnerCategoryId || !hasAvailableDishes(state, partnerCategoryId)) {
       return dispatch(addToCart(cartItemOf(item, selectLanguageId(state))));
     }

@@ -35,6 +35,17 @@ const clearMenu = (): AppThunk => (dispatch) => {
   dispatch(setDoNotShowMenuLoadingLoader(false));
 };
 
+/** Also marks the category lists as loading, because they are built next and home must not appear without them. */
+const storeMenu =
+  (menu: CachedMenu | undefined, outletId: number): AppThunk =>
+  (dispatch) => {
+    if (menu) {
+      outletOfMenu.set(menu, outletId);
+      dispatch(actionDispatcher('FETCH_CATEGORY_LIST_START'));
+    }
+    dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
+  };
+
 const startRun = orderedRuns();
 
 /**
@@ -48,22 +59,21 @@ export const fetchMenu =
     dispatch(actionDispatcher('FETCH_MENU_START'));
 
     const { claim } = startRun();
-    const reply = await getPrefetched<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
+    const response = await getPrefetched<{ menu?: CachedMenu | null }>(ApiEndpoints.fetch_menu(outletId));
     // The guest has switched to another outlet, whose menu is requested separately.
     if (selectOutletId(getState()) !== outletId) return false;
 
-    const loaded = selectMenuOf(getState(), outletId);
-    const fetched = reply.data?.menu;
+    const currentMenu = selectMenuOf(getState(), outletId);
+    const newMenu = response.data?.menu;
     // The response to an older request may be in the previous language, so only use it if there is no menu yet.
-    const isOlder = fetched && !claim();
-    if (isOlder && loaded) return true;
-    const menu = fetched ? { ...loaded, ...fetched } : loaded;
-    if (menu) outletOfMenu.set(menu, outletId);
-    // The category lists are built next. Mark them as loading, so that home never appears without them.
-    if (menu) dispatch(actionDispatcher('FETCH_CATEGORY_LIST_START'));
-    dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
-    if (!reply.success || fetched?.offers) {
-      const categoryIds = getBogoWithViewCategoryIds(fetched?.offers ?? []);
+    const isOutdated = newMenu && !claim();
+    if (isOutdated && currentMenu) return true;
+
+    const menu = newMenu ? { ...currentMenu, ...newMenu } : currentMenu;
+    dispatch(storeMenu(menu, outletId));
+    // A failed request clears these ids, but a menu without offers leaves them as they are.
+    if (!response.success || newMenu?.offers) {
+      const categoryIds = getBogoWithViewCategoryIds(newMenu?.offers ?? []);
       dispatch(actionDispatcher('SET_BOGO_WITH_VIEW_CATEGORY_IDS', categoryIds));
       dispatch(setDoNotShowMenuLoadingLoader(false));
     }

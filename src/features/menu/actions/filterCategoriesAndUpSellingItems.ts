@@ -15,24 +15,24 @@ import { waitForPaint } from './waitForPaint';
 const startRun = orderedRuns();
 
 /** The menu view from which the lists in the store were built. */
-let listedView: MenuView | undefined;
+let viewInStore: MenuView | undefined;
 
 /**
  * False if the menu has changed since the lists were built, for example because dishes have become available. True if
  * there is nothing to compare.
  */
 export const areMenuListsCurrent = (state: RootState) =>
-  !listedView || !selectMenu(state) || listedView === currentMenuView(state);
+  !viewInStore || !selectMenu(state) || viewInStore === currentMenuView(state);
 
 /** Rebuilds the category list and home's dishes, and the cart's suggestions while it is open. */
 export const rebuildMenuLists =
   (options?: CategoryListOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outletCategories = await dispatch(filterCategoryList(options));
-    listedView = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
-    const filteredData = listedView?.categoryList;
+    viewInStore = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
+    const filteredData = viewInStore?.categoryList;
     dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories, filteredData }));
-    dispatch(refreshHomeItems(listedView));
+    dispatch(refreshHomeItems(viewInStore));
     if (isOnCartRoute()) void dispatch(filterUpSellingItems());
   };
 

@@ -10,8 +10,8 @@ import type { CategoriesPayloads } from '@/store/slices/categoriesState';
 import type { AppThunk } from '@/store/thunk';
 import { idKey } from '../rules/menuIndex';
 import { currentMenuView } from '../selectors/currentMenuView';
+import { onCategoryItemsFilteringError, setNavigationState } from './categoryScreen';
 import { forgetPair } from './forgetPair';
-import { onCategoryItemsFilteringError, setNavigationState } from './unavailableCategory';
 
 type Category = CategoryListEntry | SubCategoryListEntry;
 type Detail = CategoriesPayloads['FETCH_CATEGORY_DETAIL_COMPLETE'];
@@ -43,11 +43,12 @@ const removeFromLists =
   (id: ServerId): AppThunk =>
   (dispatch, getState) => {
     const { menuCategoryList, categoryList } = getState().categoriesState;
-    const others = (categories: CategoryListEntry[]) => categories.filter((category) => !isCategory(id)(category));
+    const withoutCategory = (categories: CategoryListEntry[]) =>
+      categories.filter((category) => !isCategory(id)(category));
     dispatch(
       actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', {
-        outletCategories: others(menuCategoryList),
-        filteredData: others(categoryList),
+        outletCategories: withoutCategory(menuCategoryList),
+        filteredData: withoutCategory(categoryList),
       }),
     );
   };
@@ -76,7 +77,7 @@ const isEmpty = ({ categoryItems, subCategoryItems }: CategoryDetailView) =>
 
 export interface CategoryItemsOptions {
   categoryId: ServerId;
-  /** Searches the whole menu, including hidden categories. */
+  /** Any truthy value searches the whole menu, including hidden categories. */
   searchInMenu?: unknown;
   /** Remembers the stack if the category is unavailable, so that its screen can reopen once the category is back. */
   resetNavigationStateOnError?: boolean;

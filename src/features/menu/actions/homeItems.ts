@@ -7,35 +7,35 @@ import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import type { MenuView } from '../rules/menuViewFor';
 import { currentMenuView } from '../selectors/currentMenuView';
-import { showCategoryUnavailable } from './unavailableCategory';
+import { showCategoryUnavailable } from './categoryScreen';
 import { waitForPaint } from './waitForPaint';
 
 interface HomeList {
   field: 'featured_items' | 'best_selling_items';
   title: string;
-  /** Reported as an error if the menu has no such list. */
-  missing: [tag: string, message: string];
-  start: () => { type: string };
-  store: (items: MenuItemView[]) => { type: string };
-  fail: () => { type: string };
+  /** Reported if the menu has no such list. */
+  missingError: { tag: string; message: string };
+  startLoading: () => { type: string };
+  storeDishes: (dishes: MenuItemView[]) => { type: string };
+  storeFailure: () => { type: string };
 }
 
 const featured: HomeList = {
   field: 'featured_items',
   title: 'Featured Items',
-  missing: ['filterFeaturedItems:noFeaturedItems', 'No featured items found in menu'],
-  start: () => actionDispatcher('FETCH_FEATURED_ITEMS_START'),
-  store: (featured_items) => actionDispatcher('FETCH_FEATURED_ITEMS_SUCCESS', { featured_items }),
-  fail: () => actionDispatcher('FETCH_FEATURED_ITEMS_FAILURE', { featured_items: [] }),
+  missingError: { tag: 'filterFeaturedItems:noFeaturedItems', message: 'No featured items found in menu' },
+  startLoading: () => actionDispatcher('FETCH_FEATURED_ITEMS_START'),
+  storeDishes: (featured_items) => actionDispatcher('FETCH_FEATURED_ITEMS_SUCCESS', { featured_items }),
+  storeFailure: () => actionDispatcher('FETCH_FEATURED_ITEMS_FAILURE', { featured_items: [] }),
 };
 
 const bestSellers: HomeList = {
   field: 'best_selling_items',
   title: 'Best Seller Items',
-  missing: ['filterFeaturedItems:nobestSellerItems', 'No bestSellerItems items found in menu'],
-  start: () => actionDispatcher('FETCH_BEST_SEELER_ITEMS_START'),
-  store: (bestSellerItems) => actionDispatcher('FETCH_BEST_SEELER_ITEMS_SUCCESS', { bestSellerItems }),
-  fail: () => actionDispatcher('FETCH_BEST_SEELER_ITEMS_FAILURE', { bestSellerItems: [] }),
+  missingError: { tag: 'filterFeaturedItems:nobestSellerItems', message: 'No bestSellerItems items found in menu' },
+  startLoading: () => actionDispatcher('FETCH_BEST_SEELER_ITEMS_START'),
+  storeDishes: (bestSellerItems) => actionDispatcher('FETCH_BEST_SEELER_ITEMS_SUCCESS', { bestSellerItems }),
+  storeFailure: () => actionDispatcher('FETCH_BEST_SEELER_ITEMS_FAILURE', { bestSellerItems: [] }),
 };
 
 const noItems: MenuItem[] = [];
@@ -45,20 +45,23 @@ const itemsOf = ({ field }: HomeList, state: RootState) => selectMenu(state)?.[f
 const buildHomeList =
   (list: HomeList): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { title, missing } = list;
-    const [tag, message] = missing;
-    dispatch(list.start());
+    dispatch(list.startLoading());
     try {
       await waitForPaint(getState());
       const items = itemsOf(list, getState());
-      const cards = items.length > 0 ? (currentMenuView(getState())?.homeCardsOf(items) ?? []) : [];
-      dispatch(list.store(cards));
-      if (items.length === 0) report(tag, new Error(message));
+      if (items.length === 0) {
+        dispatch(list.storeDishes([]));
+        report(list.missingError.tag, new Error(list.missingError.message));
+        return;
+      }
+      const dishes = currentMenuView(getState())?.homeCardsOf(items) ?? [];
+      dispatch(list.storeDishes(dishes));
       // The tab for paying bills never has dishes.
-      else if (cards.length === 0 && !selectSelectedOrderingMode(getState())?.isStatic) showCategoryUnavailable(title);
+      const isBillTab = selectSelectedOrderingMode(getState())?.isStatic;
+      if (dishes.length === 0 && !isBillTab) showCategoryUnavailable(list.title);
     } catch (error) {
       report('filterFeaturedItems:exception', error);
-      dispatch(list.fail());
+      dispatch(list.storeFailure());
     }
   };
 
@@ -73,6 +76,6 @@ export const refreshHomeItems =
   (view: MenuView | undefined): AppThunk =>
   (dispatch, getState) => {
     for (const list of [featured, bestSellers]) {
-      dispatch(list.store(view?.homeCardsOf(itemsOf(list, getState())) ?? []));
+      dispatch(list.storeDishes(view?.homeCardsOf(itemsOf(list, getState())) ?? []));
     }
   };

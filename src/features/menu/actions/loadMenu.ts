@@ -79,9 +79,10 @@ export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   if (hasNewMenu) return true;
   if (selectOutletId(getState()) !== outletId) return false;
 
-  const menu = selectMenu(getState());
-  dispatch(actionDispatcher('FETCH_MENU_COMPLETE', menu));
-  if (menu) return true;
+  // Ends the loading state, because the request may still be running.
+  const currentMenu = selectMenu(getState());
+  dispatch(actionDispatcher('FETCH_MENU_COMPLETE', currentMenu));
+  if (currentMenu) return true;
   dispatch(showMenuMissingToast());
   dispatch(setIsCheckingForDeeplink(false));
   return false;

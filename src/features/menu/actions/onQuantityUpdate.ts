@@ -1,6 +1,7 @@
 import type { CartItemEntry, UnitToRemove } from '@/constants/records/cart';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { removeFromCart } from '@/features/cart/actions/removeFromCart';
+import { cartKeyOf } from '@/features/cart/rules/formateNewItem';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleDecrementCustomizationModal, toggleIncrementCustomizationModal } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
@@ -8,11 +9,12 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { PricedItem } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { type Direction, type DishCard, type RemovableUnit, stepperStep } from '../rules/addDecision';
+import type { DishCard } from '../rules/addDecision';
 import { cartItemOf, pricedItem } from '../rules/pricedItem';
+import { type Direction, type RemovableUnit, stepperStep } from '../rules/stepperStep';
 import { addOrStartPair } from './addOrStartPair';
 
-const unitToRemove = (item: PricedItem, { customizations }: CartItemEntry, unit: RemovableUnit): UnitToRemove => ({
+const removalOf = (item: PricedItem, { customizations }: CartItemEntry, unit: RemovableUnit): UnitToRemove => ({
   itemToRemove: {
     id: item.id,
     price: item.price,
@@ -33,7 +35,7 @@ export const onQuantityUpdate =
   async (dispatch, getState) => {
     const { foodItem, kind } = card;
     const state = getState();
-    const entry = selectCartItems(state)[` ${foodItem.id}`];
+    const entry = selectCartItems(state)[cartKeyOf(foodItem.id)];
     if (!entry) return;
     if (kind !== 'companion') dispatch(actionDispatcher('SET_UPDATE_QUANTITY_TYPE', direction));
 
@@ -44,5 +46,5 @@ export const onQuantityUpdate =
     else if (step === 'choose line') dispatch(toggleDecrementCustomizationModal(sheet));
     else if (step === 'repeat last') dispatch(toggleIncrementCustomizationModal(sheet));
     else if (step === 'start pair') await dispatch(addOrStartPair(item));
-    else await dispatch(removeFromCart(unitToRemove(item, entry, step)));
+    else await dispatch(removeFromCart(removalOf(item, entry, step)));
   };

@@ -1,8 +1,8 @@
 import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 import type { AppThunk } from '@/store/thunk';
+import { isCategoryScreenOpen } from './categoryScreen';
 import { filterCategoryItems } from './filterCategoryItems';
 import { isOpenedFromWholeMenu } from './setActiveCategoryId';
-import { isCategoryScreenOpen } from './unavailableCategory';
 
 /** Rebuilds the dishes of the category screen, even if another screen covers it. */
 export const refreshCategoryScreen = (): AppThunk => (dispatch, getState) => {

@@ -12,7 +12,7 @@ import { isAvailableNow } from '../rules/byAvailability';
 import { fetchMenu } from './fetchMenu';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
 import { handleAddBtn } from './handleAddBtn';
-import { onPressWhileClosed } from './recheckIsOpen';
+import { onPressWhileClosed } from './onPressWhileClosed';
 import { refreshMenuForHours } from './refreshMenuForHours';
 
 const { dispatch, getState } = store;

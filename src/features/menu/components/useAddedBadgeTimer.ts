@@ -2,7 +2,7 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setShowAddedWithAnimation } from '@/store/setters/modals';
-import { openCategoryScreen } from '../actions/addOrStartPair';
+import { openCategoryScreen } from '../actions/categoryScreen';
 
 /** How long "Added" is shown after a dish has been put into a pair. */
 export const ADDED_TIME = 1500;

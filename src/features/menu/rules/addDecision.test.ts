@@ -1,7 +1,8 @@
 import type { CartItemEntry } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { PricedItem } from '@/store/slices/modals/itemModals';
-import { addControlState, addStep, type DishCard, type DishCardKind, stepperStep } from './addDecision';
+import { addControlState, addStep, type DishCard, type DishCardKind } from './addDecision';
+import { stepperStep } from './stepperStep';
 
 const dish = (more: object = {}) =>
   ({

@@ -1,9 +1,7 @@
 import { isSameId } from '@/constants/serverValues';
-import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
-import { unitsWithoutPartner } from '@/features/cart/rules/recalculateEntry';
 import type { ItemModals } from '@/store/slices/modals/itemModals';
 import type { ServiceState } from './serviceState';
 
@@ -20,7 +18,6 @@ export interface DishCard {
 }
 
 export type AddControlState = 'availability' | 'stepper' | 'closed stepper' | 'added' | 'add';
-export type Direction = 'increment' | 'decrement';
 type Pair = ItemModals['coupledOfferItems'];
 
 export const isCustomisable = ({ addon_groups, variants }: MenuItemView) =>
@@ -31,7 +28,7 @@ export const canGuestOrder = ({ is_exclusive }: Pick<MenuItemView, 'is_exclusive
   isMember || Number(is_exclusive) !== 1;
 
 /** The category from which the guest is choosing the second dish of a pair. */
-export const pendingCategoryOf = (pair: Pair) => {
+export const partnerCategoryIdOf = (pair: Pair) => {
   const { secondary_category_id, customizations } = pair?.coupled_item1 ?? {};
   return secondary_category_id || customizations?.variant_information?.secondary_category_id;
 };
@@ -66,14 +63,14 @@ export const canJoin = ({ foodItem, kind }: DishCard, pair: Pair) => {
   if (!pair) return false;
   const { id, category, categories } = foodItem;
   const { coupled_item1: first } = pair;
-  const own = topCategoryIdOf(category) || (kind === 'featured' ? categories?.[0]?.category_id : undefined);
-  const pending = pendingCategoryOf(pair);
-  return (
-    isSameKnownId(own, pending) ||
-    isSameKnownId(category?.category_id, pending) ||
-    // Exclude the first dish itself, or a second tap would make it its own partner.
-    (isSameKnownId(own, topCategoryIdOf(first.category)) && !isSameId(id, first.id))
-  );
+  const topCategoryId = topCategoryIdOf(category) || (kind === 'featured' ? categories?.[0]?.category_id : undefined);
+  const partnerCategoryId = partnerCategoryIdOf(pair);
+  const isInPartnerCategory =
+    isSameKnownId(topCategoryId, partnerCategoryId) || isSameKnownId(category?.category_id, partnerCategoryId);
+  // Exclude the first dish itself, or a second tap would make it its own partner.
+  const isOtherDishOfSameCategory =
+    isSameKnownId(topCategoryId, topCategoryIdOf(first.category)) && !isSameId(id, first.id);
+  return isInPartnerCategory || isOtherDishOfSameCategory;
 };
 
 /** What "Add" does. Customisable dishes open their sheet first, even if they complete a pair. */
@@ -81,46 +78,4 @@ export const addStep = (card: DishCard, pair: Pair): AddStep => {
   if (isCustomisable(card.foodItem)) return 'customise';
   if (canJoin(card, pair)) return 'join pair';
   return card.foodItem.secondary_category_id ? 'start pair' : 'add';
-};
-
-/** A unit that "−" can remove without asking the guest which one. */
-export interface RemovableUnit {
-  customizationIndex?: number;
-  childCustomizationIndex?: number;
-  childId?: string;
-}
-
-export type StepperStep = 'add' | 'start pair' | 'repeat last' | 'choose line' | RemovableUnit;
-
-/**
- * Adds the partner that is removed together with the unit. If there are several possibilities, the guest has to choose.
- */
-const withPartner = (
-  unit: RemovableUnit,
-  plainUnits: number,
-  partners: CartItems = {},
-): RemovableUnit | 'choose line' => {
-  const [first, ...others] = Object.entries(partners);
-  if (!first) return unit;
-  const [key, partner] = first;
-  const choices = partner.customizations?.length ?? 0;
-  if (others.length > 0 || choices > 1 || (choices > 0 && plainUnits > 0)) return 'choose line';
-  return { ...unit, childId: key.trim(), childCustomizationIndex: 0 };
-};
-
-const unitToRemove = (foodItem: MenuItemView, entry: CartItemEntry) => {
-  const { quantity, total_quantity, customizations = [], children } = entry;
-  const parts = customizations.length + (quantity > 0 ? 1 : 0);
-  if (isCustomisable(foodItem) && parts > 1) return 'choose line';
-  const unit = customizations.length > 0 ? { customizationIndex: 0 } : {};
-  const partners = children ?? (customizations.length === 1 ? customizations[0]?.children : undefined);
-  if (partners && unitsWithoutPartner(total_quantity, partners) > 0) return 'choose line';
-  return withPartner(unit, quantity, partners);
-};
-
-/** What a press on the stepper does. */
-export const stepperStep = ({ foodItem, kind }: DishCard, direction: Direction, entry: CartItemEntry): StepperStep => {
-  if (direction === 'decrement') return unitToRemove(foodItem, entry);
-  if (isCustomisable(foodItem)) return kind === 'companion' ? 'repeat last' : 'choose line';
-  return foodItem.secondary_category_id ? 'start pair' : 'add';
 };

@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit/array/sortBy';
 import type {
   CachedMenu,
   CategoryListEntry,
@@ -23,10 +24,15 @@ export const BEST_SELLING_CATEGORY = 'BEST_SELLING_CATEGORY';
 const dataOfChosen = (data: OrderingModeData, groups: VariantGroupView[]): OrderingModeData => {
   const chosen = getFirstInStockVariant(groups).firstInStockVariant?.orderingModeData;
   if (!chosen) return data;
-  return Boolean(chosen.hidden) === Boolean(data.hidden) ? chosen : { ...chosen, hidden: data.hidden };
+  const isSameVisibility = Boolean(chosen.hidden) === Boolean(data.hidden);
+  // Copying a record is slow on phones, so only copy those that differ.
+  return isSameVisibility ? chosen : { ...chosen, hidden: data.hidden };
 };
 
-/** A dish as the category lists store it. `undefined` if the ordering mode lacks the dish or all its variants. */
+/**
+ * A dish as the category lists store it. `undefined` if the ordering mode lacks the dish or all its variants. Names each
+ * field, because copying thousands of records with a spread is slow on phones.
+ */
 export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): MenuItemEntry | undefined => {
   const data = modeDataOf(item.item_ordering_mode_details, mode.tab);
   if (!data) return undefined;
@@ -97,8 +103,9 @@ const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry |
   if (options === 0) return undefined;
 
   const hasOnlyClosedSections = sections.length > 0 && sections.every((section) => section.isInActiveSubCategory);
-  const hasOwnDishes = Boolean(category.category_item_links?.length);
-  const isInActive = hasOnlyClosedSections || (hasOwnDishes && !dishes.some(isAvailable));
+  // Also counts dishes that the ordering mode doesn't have.
+  const hasDishLinks = Boolean(category.category_item_links?.length);
+  const isInActive = hasOnlyClosedSections || (hasDishLinks && !dishes.some(isAvailable));
   return {
     ...category,
     orderingModeData,
@@ -112,6 +119,10 @@ const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry |
   };
 };
 
+/** False if the category or everything in it is hidden. */
+export const isCategoryShown = ({ hidden_for_restaurant, options }: CategoryListEntry) =>
+  !hidden_for_restaurant && options > 0;
+
 export const isSectionShown = ({ hidden_at_outlet_level, hidden_at_restaurant_level }: MenuSubCategory) =>
   !hidden_at_outlet_level && !hidden_at_restaurant_level;
 
@@ -122,7 +133,6 @@ const visiblePartOf = (category: CategoryListEntry): CategoryListEntry => {
   const options = category.subCategoryItemsWithAvailabilityTimeSlots
     .filter(isSectionShown)
     .reduce((sum, section) => sum + section.categoryItemsWithAvailabilityTimeSlots.length, visible.length);
-  if (visible.length === dishes.length && options === category.options) return category;
   return { ...category, categoryItemsWithAvailabilityTimeSlots: visible, options };
 };
 
@@ -138,7 +148,7 @@ export const categoryLists = (mode: MenuMode, menu: CachedMenu, isBestSellingFir
     if (isBestSellingFirst && id === BEST_SELLING_CATEGORY) return 0;
     return isInActive ? 2 : 1;
   };
-  const menuCategoryList = [0, 1, 2].flatMap((rank) => categories.filter((category) => rankOf(category) === rank));
+  const menuCategoryList = sortBy(categories, [rankOf]);
   const categoryList = menuCategoryList
     .filter(({ hidden_for_outlet, orderingModeData }) => !hidden_for_outlet && !orderingModeData?.hidden)
     .map(visiblePartOf);

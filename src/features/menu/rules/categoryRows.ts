@@ -10,7 +10,7 @@ export interface DishRow {
    * separately.
    */
   index: number;
-  section?: number;
+  sectionIndex?: number;
   /** True for the last dish before another section. */
   isSectionEnd?: boolean;
 }
@@ -19,30 +19,26 @@ export interface HeadingRow {
   kind: 'heading';
   key: string;
   translation?: TranslationMap;
-  section: number;
+  sectionIndex: number;
 }
 
 export type CategoryRow = DishRow | HeadingRow | { kind: 'title' | 'chips' | 'footer'; key: string };
 
-const dishRows = (dishes: MenuItemView[], group: string, more?: (index: number) => Partial<DishRow>) =>
-  dishes.map((foodItem, index): DishRow => ({
-    kind: 'dish',
-    key: `${group} ${foodItem.id}`,
-    foodItem,
-    index,
-    ...more?.(index),
-  }));
+/** The prefix keeps the keys unique, because a dish can be in several sections. */
+const dishRows = (dishes: MenuItemView[], keyPrefix: string) =>
+  dishes.map((foodItem, index): DishRow => ({ kind: 'dish', key: `${keyPrefix} ${foodItem.id}`, foodItem, index }));
 
 const sectionRows = (sections: SubCategoryView[]): CategoryRow[] =>
-  sections.flatMap(({ category_id, translation, items }, section) => {
-    const group = `${category_id ?? section}`;
-    const isFollowed = section < sections.length - 1;
-    const dishes = dishRows(items, group, (index) => ({
-      section,
-      isSectionEnd: isFollowed && index === items.length - 1,
+  sections.flatMap(({ category_id, translation, items }, sectionIndex) => {
+    const key = `${category_id ?? sectionIndex}`;
+    const isLastSection = sectionIndex === sections.length - 1;
+    const dishes = dishRows(items, key).map((row) => ({
+      ...row,
+      sectionIndex,
+      isSectionEnd: !isLastSection && row.index === items.length - 1,
     }));
     // A single section needs no heading, because the category's title is right above it.
-    return sections.length > 1 ? [{ kind: 'heading', key: group, translation, section }, ...dishes] : dishes;
+    return sections.length > 1 ? [{ kind: 'heading', key, translation, sectionIndex }, ...dishes] : dishes;
   });
 
 interface OpenCategory {

@@ -8,7 +8,7 @@ import { filterAddonsGroups, isRequiredButSoldOut } from './addonViews';
 import { calculateDiscountedPrice, getSecondaryCategoryId } from './menuOffers';
 import { type MenuMode } from './menuMode';
 import { translationOf } from './translationOf';
-import { allergensOf, type DishOffers, structureVariants, unitTextsOf } from './variantViews';
+import { allergensOf, type DishOffers, hasVariantInStock, structureVariants, unitTextsOf } from './variantViews';
 
 /** The category of a dish, with the offers that the dish gets there. */
 export interface CategoryContext extends DishOffers {
@@ -19,9 +19,9 @@ const noVariants: VariantGroupView<VariantOptionView>[] = [];
 const noBadges: BadgeView[] = [];
 const noCompanions: MenuItemView[] = [];
 
-const pairOf = ({ pairs, category }: CategoryContext, id: ServerId) =>
+const secondaryCategoryIdOf = ({ pairs, category }: CategoryContext, id: ServerId) =>
   getSecondaryCategoryId({
-    linkedCoupledOfferData: pairs.ofCategories.length > 0 ? [...pairs.ofItems, ...pairs.ofCategories] : pairs.ofItems,
+    linkedCoupledOfferData: [...pairs.ofItems, ...pairs.ofCategories],
     moduleIdToCompare: [id, topCategoryIdOf(category)],
   });
 
@@ -32,7 +32,6 @@ export const dishView = (mode: MenuMode, entry: MenuItemEntry, context: Category
   const { firstInStockVariant: first } = getFirstInStockVariant(variants);
   const data = first?.orderingModeData ?? entry.orderingModeData;
   const addonGroups = filterAddonsGroups(mode, entry.addon_groups);
-  const hasVariantInStock = variants.length === 0 || variants.some(({ options }) => options.some(({ stock }) => stock));
   return {
     id: entry.id,
     display_sequence: entry.display_sequence,
@@ -44,7 +43,7 @@ export const dishView = (mode: MenuMode, entry: MenuItemEntry, context: Category
     show_agmark: entry.show_agmark,
     food_type: entry.food_type,
     gst_slab: data.gst_slab,
-    in_stock: Boolean(data.stock) && hasVariantInStock && !addonGroups.some(isRequiredButSoldOut),
+    in_stock: Boolean(data.stock) && hasVariantInStock(variants) && !addonGroups.some(isRequiredButSoldOut),
     currently_available: entry.current_availability,
     next_available_time_slot_today: entry.next_available_time_slot_today,
     next_available_time_slot_today_time: entry.next_available_time_slot_today_time,
@@ -60,7 +59,7 @@ export const dishView = (mode: MenuMode, entry: MenuItemEntry, context: Category
     badges: entry.badge_links?.length
       ? entry.badge_links.flatMap(({ badge_id }) => mode.index.badgeOf(badge_id) ?? [])
       : noBadges,
-    secondary_category_id: pairOf(context, entry.id),
+    secondary_category_id: secondaryCategoryIdOf(context, entry.id),
     orderingModeData: data,
     ordering_modes: entry.item_ordering_mode_details,
     quantity: data.quantity,

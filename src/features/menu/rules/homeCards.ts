@@ -1,33 +1,27 @@
+import { omit } from 'es-toolkit/object/omit';
 import type { MenuItem } from '@/constants/records/menu';
 import type { MenuItemView, VariantOptionView } from '@/constants/records/menuViews';
-import type { ServerId } from '@/constants/records/values';
+import type { FindDish } from '@/features/cart/rules/foldServerLines';
 import { canGuestOrder } from './addDecision';
 import { byAvailability } from './byAvailability';
 import { entryOf } from './categoryLists';
-import { categoryContext, readDish } from './dishShelves';
+import { categoryContext, readDish } from './menuDishes';
 import { inSequence, type MenuMode } from './menuMode';
 import { readEach } from './readEach';
-
-type FindDish = (itemId: ServerId, categoryId?: ServerId) => MenuItemView | undefined;
+import { hasVariantInStock } from './variantViews';
 
 const withoutPair = (option: VariantOptionView): VariantOptionView =>
   option.secondary_category_id ? { ...option, secondary_category_id: undefined } : option;
 
 /** Removes the links to pairs, so that adding a dish on home never starts one. */
-const homeCard = (item: MenuItem, dish: MenuItemView): MenuItemView => {
-  const { category: _, secondary_category_id: __, ...own } = dish;
-  return {
-    ...own,
-    display_sequence: item.display_sequence ?? 0,
-    categories: item.categories ?? [],
-    variants: dish.variants.map((group) => ({ ...group, options: group.options.map(withoutPair) })),
-    first_in_stock_variant: dish.first_in_stock_variant && withoutPair(dish.first_in_stock_variant),
-    upselling_items: [],
-  };
-};
-
-const hasVariantInStock = ({ variants }: MenuItemView) =>
-  variants.length === 0 || variants.some(({ options }) => options.some(({ stock }) => stock));
+const homeCard = (item: MenuItem, dish: MenuItemView): MenuItemView => ({
+  ...omit(dish, ['category', 'secondary_category_id']),
+  display_sequence: item.display_sequence ?? 0,
+  categories: item.categories ?? [],
+  variants: dish.variants.map((group) => ({ ...group, options: group.options.map(withoutPair) })),
+  first_in_stock_variant: dish.first_in_stock_variant && withoutPair(dish.first_in_stock_variant),
+  upselling_items: [],
+});
 
 /**
  * Builds home's cards for featured or best-selling dishes. Leaves out dishes that are hidden, only for members, or sold
@@ -41,7 +35,7 @@ export const homeCards = (mode: MenuMode, items: MenuItem[], findDish: FindDish)
     const dish =
       findDish(item.id, category?.category_id) ??
       readDish(mode, entry, categoryContext(mode, category ?? { category_id: '' }));
-    return dish && canGuestOrder(dish, false) && hasVariantInStock(dish) ? homeCard(item, dish) : undefined;
+    return dish && canGuestOrder(dish, false) && hasVariantInStock(dish.variants) ? homeCard(item, dish) : undefined;
   });
   return inSequence(byAvailability(cards));
 };

@@ -1,5 +1,5 @@
-import type { InMode, ModeDetail, OrderingModeData } from '@/constants/records/menu';
-import type { OrderingModeKey, OrderingModeTab, OrderingModeTabs } from '@/constants/records/outlet';
+import type { ModeDetail, OrderingModeData } from '@/constants/records/menu';
+import type { OrderingModeTab } from '@/constants/records/outlet';
 import type { ServerId } from '@/constants/records/values';
 import { idKey } from './menuIndex';
 
@@ -36,29 +36,4 @@ export const modeDataOf = (details: ModeDetail[] | null | undefined, tab: ModeTa
     next_opening_time: hasOwnHours ? detail.next_available_time : tab.next_opening_time,
     time_slot_setting: hasOwnHours ? detail.time_slot_setting : tab.time_slot_setting,
   };
-};
-
-interface Filter<Entry, Key> {
-  dataToFilter: Entry[] | null | undefined;
-  activeOrderingModesAsKeyValues: OrderingModeTabs;
-  selectedDeliveryConfig: OrderingModeKey;
-  /** The field that lists an entry's details for each mode. */
-  key?: Key;
-}
-
-/** Returns the entries that the selected mode has, each with its details for that mode. */
-export const getOrderingModesWiseItems = <
-  Key extends string = 'ordering_modes',
-  Entry extends { [Name in Key]?: ModeDetail[] | null } = { [Name in Key]?: ModeDetail[] | null },
->({
-  dataToFilter,
-  activeOrderingModesAsKeyValues,
-  selectedDeliveryConfig,
-  key = 'ordering_modes' as Key,
-}: Filter<Entry, Key>): InMode<Entry>[] => {
-  const tab = activeOrderingModesAsKeyValues[selectedDeliveryConfig] ?? {};
-  return (dataToFilter ?? []).flatMap((entry) => {
-    const orderingModeData = modeDataOf(entry[key], tab);
-    return orderingModeData ? [{ ...entry, orderingModeData }] : [];
-  });
 };

@@ -13,10 +13,12 @@ const none: never[] = [];
 const groupBy = <Entry>(list: Entry[] | null | undefined, idOf: (entry: Entry) => Id) => {
   const groups = new Map<Id, Entry[]>();
   for (const entry of list ?? []) {
-    const key = entry ? idKey(idOf(entry)) : undefined;
+    // A damaged list may contain `null`.
+    if (!entry) continue;
+    const key = idKey(idOf(entry));
     const group = groups.get(key);
     if (group) group.push(entry);
-    else if (entry) groups.set(key, [entry]);
+    else groups.set(key, [entry]);
   }
   return (id: Id): Entry[] => groups.get(idKey(id)) ?? none;
 };
@@ -25,8 +27,9 @@ const groupBy = <Entry>(list: Entry[] | null | undefined, idOf: (entry: Entry) =
 const findById = <Entry extends { id: ServerId }>(list: Entry[] | null | undefined) => {
   const entries = new Map<Id, Entry>();
   for (const entry of list ?? []) {
-    const key = entry ? idKey(entry.id) : undefined;
-    if (entry && !entries.has(key)) entries.set(key, entry);
+    if (!entry) continue;
+    const key = idKey(entry.id);
+    if (!entries.has(key)) entries.set(key, entry);
   }
   return (id: Id) => entries.get(idKey(id));
 };

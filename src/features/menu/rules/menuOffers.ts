@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
 import {
   BOGO_WITH_VIEW_OFFER,
   CATEGORY_MODULE,
@@ -71,30 +72,34 @@ const isFor = ({ category_id, parent_id }: CategoryRef, { coupled_categories }: 
 const linksOf = (offer: MenuOffer | undefined, module: string) =>
   offer?.coupled_categories?.filter(({ module_name }) => module_name === module) ?? [];
 
+/**
+ * Returns `undefined` if the offer doesn't apply to the ordering mode. Copying the lists throws if one of them is
+ * damaged, so that only this offer is dropped.
+ */
+const offerInMode = (offer: MenuOffer, tab: ModeTab) => {
+  const detail = checkIsItemAvailableInCurrentOrderingMode({
+    currentOrderingModeId: tab.orderingModeId,
+    orderingModesOfItem: offer.ordering_modes,
+  });
+  if (!offer.active || offer.hidden || !detail) return undefined;
+  return {
+    ...offer,
+    offer_categories: [...(offer.offer_categories ?? [])],
+    coupled_categories: [...(offer.coupled_categories ?? [])],
+  };
+};
+
+const isValidAt = (moment: Date) => (offer: MenuOffer) =>
+  checkIsOfferIsInDateRange({ startDate: offer.validate_from, endData: offer.validate_to }, moment);
+
 /** The offers that are valid now in an ordering mode. */
 export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab, now: Date) => {
-  const inMode = readEach(offers, 'readOffers', (offer) => {
-    const detail = checkIsItemAvailableInCurrentOrderingMode({
-      currentOrderingModeId: tab.orderingModeId,
-      orderingModesOfItem: offer.ordering_modes,
-    });
-    const isUsable = offer.active && !offer.hidden && detail;
-    // Copying the lists throws if one of them is damaged. That drops this offer here, instead of breaking every
-    // category later.
-    return isUsable
-      ? {
-          ...offer,
-          offer_categories: [...(offer.offer_categories ?? [])],
-          coupled_categories: [...(offer.coupled_categories ?? [])],
-        }
-      : undefined;
-  });
-  const isLive = ({ validate_from, validate_to }: MenuOffer, moment: Date) =>
-    checkIsOfferIsInDateRange({ startDate: validate_from, endData: validate_to }, moment);
-  const live = inMode.filter((offer) => isLive(offer, now));
-  const ofType = (type: string) => live.filter(({ offer_type }) => offer_type === type);
+  const offersInMode = readEach(offers, 'readOffers', (offer) => offerInMode(offer, tab));
+  const validOffers = offersInMode.filter(isValidAt(now));
+  const ofType = (type: string) => validOffers.filter(({ offer_type }) => offer_type === type);
   const discount = ofType(MENU_DISCOUNT).find(({ allow_offer_clubbing }) => allow_offer_clubbing);
-  const [coupled, bogoWithView] = [ofType(COUPLED_OFFER), ofType(BOGO_WITH_VIEW_OFFER)];
+  const coupledOffers = ofType(COUPLED_OFFER);
+  const bogoOffers = ofType(BOGO_WITH_VIEW_OFFER);
 
   return {
     /** The discount on all dishes of a category, in percent. */
@@ -106,19 +111,19 @@ export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab,
 
     /** The links from a category, its dishes and their variants to the category of a second dish. */
     pairsOf(category: CategoryRef) {
-      const pair = coupled.find((offer) => isFor(category, offer));
-      const bogo = bogoWithView.find((offer) => isFor(category, offer));
+      const coupledOffer = coupledOffers.find((offer) => isFor(category, offer));
+      const bogoOffer = bogoOffers.find((offer) => isFor(category, offer));
       return {
-        hasOffer: Boolean(pair ?? bogo),
-        ofVariants: linksOf(pair, VARIANT_MODULE),
-        ofItems: linksOf(pair, ITEMS_MODULE),
-        ofCategories: linksOf(bogo, CATEGORY_MODULE),
+        ofVariants: linksOf(coupledOffer, VARIANT_MODULE),
+        ofItems: linksOf(coupledOffer, ITEMS_MODULE),
+        ofCategories: linksOf(bogoOffer, CATEGORY_MODULE),
       };
     },
 
-    isSameAt: (later: Date) => inMode.every((offer) => isLive(offer, later) === live.includes(offer)),
+    /** True if the same offers are valid at the later time. */
+    isSameAt: (later: Date) => isEqual(offersInMode.filter(isValidAt(later)), validOffers),
   };
 };
 
-type LiveOffers = ReturnType<typeof readOffers>;
-export type CategoryPairs = ReturnType<LiveOffers['pairsOf']>;
+type ValidOffers = ReturnType<typeof readOffers>;
+export type CategoryPairs = ReturnType<ValidOffers['pairsOf']>;

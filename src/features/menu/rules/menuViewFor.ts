@@ -4,9 +4,9 @@ import type { CategoryDetails, CategoryDetailView, SubCategoryView } from '@/con
 import type { ServerId } from '@/constants/records/values';
 import { byAvailability, isAvailableNow } from './byAvailability';
 import { categoryLists, isSectionShown } from './categoryLists';
-import { type AnyCategory, dishShelves } from './dishShelves';
 import { homeCards } from './homeCards';
 import type { ModeTab } from './inMode';
+import { type AnyCategory, menuDishes } from './menuDishes';
 import { idKey } from './menuIndex';
 import { inSequence, menuMode } from './menuMode';
 import { hoursKeyOf } from './sharedHours';
@@ -37,7 +37,7 @@ const buildView = ({ menu, tab, languageId, isBestSellingFirst, now }: ViewParam
       .flatMap((category): AnyCategory[] => [category, ...category.subCategoryItemsWithAvailabilityTimeSlots])
       .map((category) => [idKey(category.category_id), category]),
   );
-  const { findDish, dishesOf } = dishShelves(mode, [...categories.values()], languageId);
+  const { findDish, dishesOf } = menuDishes(mode, [...categories.values()], languageId);
   const clubMembership = menu.club_membership ?? null;
 
   const describe = (category: AnyCategory): CategoryDetails => ({
@@ -109,7 +109,9 @@ export const isMenuViewReady = (params: ViewParams) => Boolean(findReadyView(par
  * with the same records, until something changes.
  */
 export const menuViewFor = (params: ViewParams): MenuView => {
-  const view = findReadyView(params) ?? buildView(params);
-  if (latest?.view !== view) latest = { params, view };
+  const readyView = findReadyView(params);
+  if (readyView) return readyView;
+  const view = buildView(params);
+  latest = { params, view };
   return view;
 };

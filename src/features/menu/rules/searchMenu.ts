@@ -4,10 +4,10 @@ import type { TranslationMap } from '@/constants/records/values';
 import type { SearchResultGroup } from '@/store/slices/searchState';
 import type { MenuView } from './menuViewFor';
 
-/** A dish, section or category. `words` is missing if it has no text in the guest's language. */
-interface Searchable<Thing> {
-  thing: Thing;
-  words?: string;
+/** A dish, section or category. `text` is missing if it has no title or description in the guest's language. */
+interface Searchable<Entry> {
+  entry: Entry;
+  text?: string;
 }
 
 interface SearchableCategory extends Searchable<CategoryDetails> {
@@ -23,7 +23,7 @@ const normalise = (text: string) =>
     .replace(/[‘’‛ʼ′´`]/g, "'")
     .replace(/[“”„‟″]/g, '"');
 
-const wordsOf = (translation: TranslationMap | undefined, languageId: number) => {
+const textOf = (translation: TranslationMap | undefined, languageId: number) => {
   const { title, description } = translation?.[languageId] ?? {};
   return title || description ? normalise(`${title ?? ''}\n${description ?? ''}`) : undefined;
 };
@@ -36,16 +36,16 @@ const prepareCategory = (
 ): SearchableCategory | undefined => {
   const { categoryDetails, categoryItems, subCategoryItems } = view.detailOf(category);
   if (!categoryDetails || categoryDetails.hidden_for_restaurant) return undefined;
-  const withWords = <Thing extends { translation?: TranslationMap }>(thing: Thing): Searchable<Thing> => ({
-    thing,
-    words: wordsOf(thing.translation, languageId),
+  const searchable = <Entry extends { translation?: TranslationMap }>(entry: Entry): Searchable<Entry> => ({
+    entry,
+    text: textOf(entry.translation, languageId),
   });
   return {
-    ...withWords(categoryDetails),
-    dishes: categoryItems.map(withWords),
+    ...searchable(categoryDetails),
+    dishes: categoryItems.map(searchable),
     sections: subCategoryItems
       .filter(({ hidden_for_restaurant }) => !hidden_for_restaurant)
-      .map((section) => ({ ...withWords(section), dishes: section.items.map(withWords) })),
+      .map((section) => ({ ...searchable(section), dishes: section.items.map(searchable) })),
   };
 };
 
@@ -58,27 +58,27 @@ export const makeSearchable = (view: MenuView, category: CategoryListEntry, lang
   return categories.get(category);
 };
 
-const thingsOf = <Thing>(all: Searchable<Thing>[]) => all.map(({ thing }) => thing);
+const entriesOf = <Entry>(all: Searchable<Entry>[]) => all.map(({ entry }) => entry);
 
 const hasDishes = ({ searchedCategoryItems, searchedSubCategoryItems }: SearchResultGroup) =>
   searchedCategoryItems.length + searchedSubCategoryItems.length > 0;
 
 const search = (category: SearchableCategory, needle: string): SearchResultGroup[] => {
-  const { thing: searchResult, dishes, sections } = category;
-  const isFound = ({ words }: Searchable<unknown>) => Boolean(words?.includes(needle));
+  const { entry: searchResult, dishes, sections } = category;
+  const isFound = ({ text }: Searchable<unknown>) => Boolean(text?.includes(needle));
   if (isFound(category)) {
     const whole = {
       searchResult,
-      searchedCategoryItems: thingsOf(dishes),
-      searchedSubCategoryItems: thingsOf<SubCategoryView>(sections),
+      searchedCategoryItems: entriesOf(dishes),
+      searchedSubCategoryItems: entriesOf<SubCategoryView>(sections),
     };
     return [whole].filter(hasDishes);
   }
-  const ownHits = thingsOf(dishes.filter(isFound));
+  const ownHits = entriesOf(dishes.filter(isFound));
   const sectionHits = sections.flatMap((section) => {
-    if (isFound(section)) return [section.thing];
-    const items = thingsOf(section.dishes.filter(isFound));
-    return items.length > 0 ? [{ ...section.thing, items }] : [];
+    if (isFound(section)) return [section.entry];
+    const items = entriesOf(section.dishes.filter(isFound));
+    return items.length > 0 ? [{ ...section.entry, items }] : [];
   });
   // Separate the category's own dishes from those of its sections, because `searchRows` only shows one kind per group.
   return [

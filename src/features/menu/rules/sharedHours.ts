@@ -34,21 +34,19 @@ const isSameResult = (one: TimingAvailability, other: TimingAvailability) =>
  * but few different hours.
  */
 export const shareHours = (mode: ServiceTiming, now: Date) => {
-  const served = servingTime(mode, now);
+  const servedAt = servingTime(mode, now);
   const results = new Map<string, { hours: Hours; result: TimingAvailability }>();
-  let latestSlots: OutletTimeSlot[] | null | undefined;
-  let latestText = '';
+  // Most dishes have the hours of the ordering mode, so only create that text once.
+  const modeSlotsText = textOfSlots(mode.timeslots);
+  const slotsKeyOf = (slots: Hours['timeslots']) => (slots === mode.timeslots ? modeSlotsText : textOfSlots(slots));
 
   return {
     hoursOf(hours: Hours): TimingAvailability {
-      if (hours.timeslots !== latestSlots) {
-        latestSlots = hours.timeslots;
-        latestText = textOfSlots(latestSlots);
-      }
-      const key = hours.next_available_time || `${hours.time_slot_setting} ${latestText}`;
+      // If the server sends the next opening, the time slots are ignored.
+      const key = hours.next_available_time || `${hours.time_slot_setting} ${slotsKeyOf(hours.timeslots)}`;
       const known = results.get(key);
       if (known) return known.result;
-      const result = availabilityAt(hours, served);
+      const result = availabilityAt(hours, servedAt);
       results.set(key, { hours, result });
       return result;
     },

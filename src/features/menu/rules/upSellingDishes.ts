@@ -1,15 +1,14 @@
 import { uniqBy } from 'es-toolkit/array/uniqBy';
-import type { CategoryListEntry, SubCategoryListEntry } from '@/constants/records/menu';
+import type { CategoryListEntry } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { FindDish } from '@/features/cart/rules/foldServerLines';
 import { isAvailableNow } from './byAvailability';
 import { isSectionShown } from './categoryLists';
+import type { AnyCategory } from './menuDishes';
 import { inSequence } from './menuMode';
 
-type AnyCategory = CategoryListEntry | SubCategoryListEntry;
-
 /** True if the dish needs a second one, which the guest can't choose in the cart. */
-const opensPair = ({ secondary_category_id, first_in_stock_variant }: MenuItemView) =>
+const needsPartner = ({ secondary_category_id, first_in_stock_variant }: MenuItemView) =>
   Boolean(secondary_category_id || first_in_stock_variant?.secondary_category_id);
 
 /** The dishes that the cart suggests: available ones that the restaurant has marked for it. */
@@ -26,6 +25,6 @@ export const upSellingDishes = (categories: CategoryListEntry[], findDish: FindD
         .filter((section) => isSectionShown(section) && !section.hidden_for_restaurant)
         .flatMap(dishesOf),
     ]);
-  const offered = dishes.filter((dish) => isAvailableNow(dish) && !opensPair(dish));
+  const offered = dishes.filter((dish) => isAvailableNow(dish) && !needsPartner(dish));
   return uniqBy(offered, ({ id }) => String(id));
 };

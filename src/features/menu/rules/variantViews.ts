@@ -14,24 +14,23 @@ export interface DishOffers {
   pairs: CategoryPairs;
 }
 
-const optionInMode = ({ tab }: MenuMode, option: VariantOption): InMode<VariantOption>[] => {
+/** Names each field, because copying records with a spread is slow on phones. */
+const optionInMode = ({ tab }: MenuMode, option: VariantOption): InMode<VariantOption> | undefined => {
   const orderingModeData = modeDataOf(option.item_variant_option_ordering_mode, tab);
-  if (!orderingModeData) return [];
-  return [
-    {
-      id: option.id,
-      item_variant_group_id: option.item_variant_group_id,
-      item_variant_option_translations: option.item_variant_option_translations,
-      image_id: option.image_id,
-      food_type: option.food_type,
-      display_sequence: option.display_sequence,
-      addon_links: option.addon_links,
-      is_exclusive: option.is_exclusive,
-      membership_price: option.membership_price,
-      item_variant_option_ordering_mode: option.item_variant_option_ordering_mode,
-      orderingModeData,
-    },
-  ];
+  if (!orderingModeData) return undefined;
+  return {
+    id: option.id,
+    item_variant_group_id: option.item_variant_group_id,
+    item_variant_option_translations: option.item_variant_option_translations,
+    image_id: option.image_id,
+    food_type: option.food_type,
+    display_sequence: option.display_sequence,
+    addon_links: option.addon_links,
+    is_exclusive: option.is_exclusive,
+    membership_price: option.membership_price,
+    item_variant_option_ordering_mode: option.item_variant_option_ordering_mode,
+    orderingModeData,
+  };
 };
 
 const noGroups: VariantGroupView[] = [];
@@ -40,7 +39,7 @@ const noGroups: VariantGroupView[] = [];
 export const filterVariants = (mode: MenuMode, links: VariantLink[] | null | undefined): VariantGroupView[] => {
   if (!links?.length) return noGroups;
   const groups = links.flatMap((link) => {
-    const options = mode.index.optionsOf(link.id).flatMap((option) => optionInMode(mode, option));
+    const options = mode.index.optionsOf(link.id).flatMap((option) => optionInMode(mode, option) ?? []);
     if (options.length === 0) return [];
     return [
       { ...link, translation: translationOf(link.variant_group_translations), variant_group_id: link.id, options },
@@ -92,6 +91,10 @@ const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishO
     allergens: allergensOf(mode, data),
   };
 };
+
+/** Also true for a dish without variants. */
+export const hasVariantInStock = (groups: VariantGroupView<VariantOptionView>[]) =>
+  groups.length === 0 || groups.some(({ options }) => options.some(({ stock }) => stock));
 
 /** The variant groups of a dish as its customisation sheet shows them. */
 export const structureVariants = (

@@ -6,7 +6,7 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectQuantityOf } from '@/store/slices/cartState';
 import { selectCoupledOfferItems } from '@/store/slices/uiModalsState';
 import type { RootState } from '@/store/state';
-import { addControlState, type DishCard, pendingCategoryOf } from '../rules/addDecision';
+import { addControlState, type DishCard, partnerCategoryIdOf } from '../rules/addDecision';
 import { checkIsItemIsNotAvailableWhenOutletIsOn } from '../rules/checkIsItemIsNotAvailableWhenOutletIsOn';
 import type { ServiceState } from '../rules/serviceState';
 import { readServiceState } from './readServiceState';
@@ -36,7 +36,7 @@ export const readAddControlState = (
   { foodItem, kind }: DishCard,
   service: ServiceState = readServiceState(state),
 ) => {
-  const isPairPending = Boolean(pendingCategoryOf(selectCoupledOfferItems(state)));
+  const isPairPending = Boolean(partnerCategoryIdOf(selectCoupledOfferItems(state)));
   return addControlState({
     foodItem,
     service,

@@ -16,23 +16,30 @@ interface AvailabilityBoxProps {
 export const AvailabilityBox = ({ foodItem, color = appColors.crgba062, style }: AvailabilityBoxProps) => {
   const label = useLabel();
   const next = nextAvailability(foodItem, useNow());
+  if (!next) {
+    return (
+      <View style={[styles.box, style]}>
+        <AppText
+          size={9}
+          type="engsemibold"
+          uppercase
+          color={color}
+          numberOfLines={2}
+          lineHeight={12}
+          style={styles.soldOut}
+        >
+          {label('out_of_stock')}
+        </AppText>
+      </View>
+    );
+  }
   return (
     <View style={[styles.box, style]}>
-      {next && (
-        <AppText size={6} type="medium" uppercase color={color} numberOfLines={1} lineHeight={8} style={styles.words}>
-          {label('next_available_at')}
-        </AppText>
-      )}
-      <AppText
-        size={next ? 7 : 9}
-        type="engsemibold"
-        uppercase
-        color={color}
-        numberOfLines={2}
-        lineHeight={next ? 9 : 12}
-        style={[styles.words, next ? styles.time : styles.soldOut]}
-      >
-        {next ? [next.time, ...(next.day ? [label(next.day)] : [])].join(', ') : label('out_of_stock')}
+      <AppText size={6} type="medium" uppercase color={color} numberOfLines={1} lineHeight={8} style={styles.caption}>
+        {label('next_available_at')}
+      </AppText>
+      <AppText size={7} type="engsemibold" uppercase color={color} numberOfLines={2} lineHeight={9} style={styles.time}>
+        {next.day ? `${next.time}, ${label(next.day)}` : next.time}
       </AppText>
     </View>
   );
@@ -40,7 +47,7 @@ export const AvailabilityBox = ({ foodItem, color = appColors.crgba062, style }:
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
-  words: { textAlign: 'center', lineHeight: 8 },
-  time: { lineHeight: 9 },
-  soldOut: { lineHeight: 12 },
+  caption: { textAlign: 'center', lineHeight: 8 },
+  time: { textAlign: 'center', lineHeight: 9 },
+  soldOut: { textAlign: 'center', lineHeight: 12 },
 });

@@ -28,6 +28,7 @@ export const FoodAddControl = ({ card, size, style }: FoodAddControlProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const control = useAddControl(card);
   const { state, quantity, isClosed } = control;
+  const isSmall = size !== undefined;
 
   return (
     <KeepUncovered style={[styles.control, style]}>
@@ -50,10 +51,10 @@ export const FoodAddControl = ({ card, size, style }: FoodAddControlProps) => {
           <AppTouchable isDimming hitSlop={8} aria-label={control.addLabel} onPress={control.onPressAdd}>
             <ControlFrame size={size} isGrey={isClosed}>
               <View style={styles.words}>
-                <AppText size={size ? 11 : 13} type="bold" uppercase color={isClosed ? appColors.cgray : brandColor}>
+                <AppText size={isSmall ? 11 : 13} type="bold" uppercase color={isClosed ? appColors.cgray : brandColor}>
                   {label('addButton')}
                 </AppText>
-                <PlusSize12Svg size={size ? 9 : 11} fill={isClosed ? appColors.cgray : brandColor} />
+                <PlusSize12Svg size={isSmall ? 9 : 11} fill={isClosed ? appColors.cgray : brandColor} />
               </View>
             </ControlFrame>
           </AppTouchable>
@@ -61,7 +62,7 @@ export const FoodAddControl = ({ card, size, style }: FoodAddControlProps) => {
       )}
       {control.isCustomisable && (
         <AppText
-          size={size ? 8 : 9}
+          size={isSmall ? 8 : 9}
           color={brandColor}
           numberOfLines={1}
           adjustsFontSizeToFit

@@ -5,11 +5,19 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectQuantityOf } from '@/store/slices/cartState';
 import { PressGuard } from '@/ui/layout/PressGuard';
 import { handleAddBtn } from '../../actions/handleAddBtn';
+import { onPressWhileClosed } from '../../actions/onPressWhileClosed';
 import { onQuantityUpdate } from '../../actions/onQuantityUpdate';
-import { onPressWhileClosed } from '../../actions/recheckIsOpen';
-import { type Direction, type DishCard, isCustomisable } from '../../rules/addDecision';
+import { type DishCard, isCustomisable } from '../../rules/addDecision';
+import type { Direction } from '../../rules/stepperStep';
 import { readAddControlState } from '../../selectors/readAddControlState';
 import { useServiceState } from '../useServiceState';
+
+/** True once the dish has been in the cart, even if it has been removed again. */
+const useWasInCart = (quantity: number) => {
+  const [wasInCart, setWasInCart] = useState(quantity > 0);
+  if (quantity > 0 && !wasInCart) setWasInCart(true);
+  return wasInCart;
+};
 
 /**
  * The state and handlers of an add control. Only selects plain values of its own dish, and reads everything else when
@@ -22,8 +30,7 @@ export const useAddControl = (card: DishCard) => {
   const isClosed = service !== 'open';
   const controlState = useAppSelector((state) => readAddControlState(state, card, service));
   const quantity = useAppSelector(selectQuantityOf(foodItem.id));
-  const [wasInCart, setWasInCart] = useState(false);
-  if (quantity > 0 && !wasInCart) setWasInCart(true);
+  const wasInCart = useWasInCart(quantity);
   const title = useAppSelector((state) => foodItem.translation[selectLanguageId(state)]?.title);
   const addLabel = useLabel()('addButton', 'Add');
 

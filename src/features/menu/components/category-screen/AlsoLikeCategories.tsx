@@ -15,6 +15,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { DECELERATION_RATE, TWO_GRID } from '@/ui/tokens/dimensions';
 import { forgetPair } from '../../actions/forgetPair';
 import { openCategory } from '../../actions/openCategory';
+import { isCategoryShown } from '../../rules/categoryLists';
 import { CardsContainerNew } from '../category-tiles/CardsContainerNew';
 import { tileSizes } from '../category-tiles/tileSizes';
 import { useServiceState } from '../useServiceState';
@@ -31,15 +32,17 @@ export const AlsoLikeCategories = () => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const categories = useAppSelector(selectCategoryList);
-  const active = useAppSelector(selectActiveCategoryId);
+  const activeCategoryId = useAppSelector(selectActiveCategoryId);
   const pairCategoryId = useAppSelector((state) =>
     topCategoryIdOf(selectCoupledOfferItems(state)?.coupled_item1.category),
   );
   const service = useServiceState();
 
   const others = categories.filter(
-    ({ category_id: id, options, hidden_for_restaurant }) =>
-      !hidden_for_restaurant && options && !isSameId(id, active) && !isSameId(id, pairCategoryId),
+    (category) =>
+      isCategoryShown(category) &&
+      !isSameId(category.category_id, activeCategoryId) &&
+      !isSameId(category.category_id, pairCategoryId),
   );
   if (!others.length) return null;
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { Extrapolation, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { useLabel } from '@/shell/label';
 import { useGoBack } from '@/shell/useGoBack';
 import { useAppSelector } from '@/store/hooks';
@@ -29,22 +29,23 @@ const ScrolledParts = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScro
   const title = useAppSelector(
     (state) => state.categoriesState.categoryDetails?.translation?.[selectLanguageId(state)]?.title,
   );
-  const rising = useAnimatedStyle(() => {
+  const appearingStyle = useAnimatedStyle(() => {
     const progress = progressAt(yScrollOffset);
-    return { opacity: progress, transform: [{ translateY: 4 - 3 * progress }] };
+    return { opacity: progress, transform: [{ translateY: interpolate(progress, [0, 1], [4, 1]) }] };
   });
-  const within = useAnimatedStyle(() => ({
+  // The search button takes the place of the timing buttons, so only one of them may receive touches.
+  const reachableStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: offscreenUnless(progressAt(yScrollOffset) >= 0.5) }],
   }));
   return (
     <>
-      <Animated.View style={[styles.title, rising]}>
+      <Animated.View style={[styles.title, appearingStyle]}>
         <AppText type="bold" size={18} color={appColors.crgba087} numberOfLines={1}>
           {title}
         </AppText>
       </Animated.View>
-      <Animated.View style={[styles.right, rising]}>
-        <Animated.View style={within}>
+      <Animated.View style={[styles.search, appearingStyle]}>
+        <Animated.View style={reachableStyle}>
           <AppTouchable
             isDimming
             aria-label={label('search', 'Search')}
@@ -52,7 +53,7 @@ const ScrolledParts = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScro
           >
             <SmoothView
               squircleParams={{ cornerRadius: 10, cornerSmoothing: 1, fillColor: appColors.cf2f2f2, strokeWidth: 0 }}
-              style={styles.search}
+              style={styles.searchIcon}
             >
               <View>
                 <SearchSvg size={16} fill={appColors.c293142} />
@@ -70,16 +71,20 @@ export const CategoryDetailHeader = ({ yScrollOffset, isLoading }: CategoryDetai
   const label = useLabel();
   const goBack = useGoBack();
   const hasChips = useAppSelector((state) => state.categoriesState.subCategoryItems.length > 1) && !isLoading;
-  const shadow = useAnimatedStyle(() => ({ opacity: progressAt(yScrollOffset) }));
-  const pinning = useAnimatedStyle(() => {
+  const shadowStyle = useAnimatedStyle(() => ({ opacity: progressAt(yScrollOffset) }));
+  const pinnedChipsStyle = useAnimatedStyle(() => {
     const progress = progressAt(yScrollOffset);
-    const opacity = Math.max(0, 11 * progress - 10);
-    return { opacity, transform: [{ translateY: 1 - progress }, { translateX: offscreenUnless(opacity > 0) }] };
+    // They only fade in at the very end, when the chips in the list have almost disappeared.
+    const opacity = interpolate(progress, [10 / 11, 1], [0, 1], Extrapolation.CLAMP);
+    return {
+      opacity,
+      transform: [{ translateY: interpolate(progress, [0, 1], [1, 0]) }, { translateX: offscreenUnless(opacity > 0) }],
+    };
   });
 
   return (
     <View style={styles.header}>
-      {!hasChips && <Animated.View style={[styles.shadow, shadow]} />}
+      {!hasChips && <Animated.View style={[styles.shadow, shadowStyle]} />}
       <View style={styles.row}>
         <AppTouchable isDimming aria-label={label('back', 'Back')} onPress={goBack}>
           <Back fill={appColors.c293142} width={18} height={18} />
@@ -88,7 +93,7 @@ export const CategoryDetailHeader = ({ yScrollOffset, isLoading }: CategoryDetai
         <TimingButtons yScrollOffset={yScrollOffset} />
       </View>
       {hasChips && (
-        <Animated.View style={[styles.pinned, pinning]}>
+        <Animated.View style={[styles.pinnedChips, pinnedChipsStyle]}>
           <SubcategoryScrollView />
         </Animated.View>
       )}
@@ -101,9 +106,9 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 15, backgroundColor: appColors.cfff },
   shadow: { ...StyleSheet.absoluteFill, boxShadow: headerShadow() },
   title: { flex: 1, marginLeft: 14, marginRight: 47 },
-  right: { position: 'absolute', right: 15 },
-  search: { width: 35, height: 35, alignItems: 'center', justifyContent: 'center' },
-  pinned: {
+  search: { position: 'absolute', right: 15 },
+  searchIcon: { width: 35, height: 35, alignItems: 'center', justifyContent: 'center' },
+  pinnedChips: {
     position: 'absolute',
     top: HEADER_HEIGHT,
     left: 0,

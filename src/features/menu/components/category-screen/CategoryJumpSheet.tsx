@@ -9,10 +9,9 @@ import { selectIsLoadingCategoryList } from '@/store/slices/categoriesState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { MenuCategoryList } from './MenuCategoryList';
+import { MenuCategoryList, sheetWidth } from './MenuCategoryList';
 
-const width = dimensions.fullWidth * 0.73;
-const height = dimensions.fullHeight * 0.5;
+const sheetHeight = dimensions.fullHeight * 0.5;
 
 interface CategoryJumpSheetProps {
   isOpen: boolean;
@@ -26,10 +25,14 @@ export const CategoryJumpSheet = ({ isOpen, bottom, onClose }: CategoryJumpSheet
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const isLoading = useAppSelector(selectIsLoadingCategoryList);
-  const size = useSharedValue(0);
-  const growing = useAnimatedStyle(() => ({ width: width * size.get(), height: height * size.get() }));
+  /** From 0 for closed to 1 for open. */
+  const openness = useSharedValue(0);
+  const growing = useAnimatedStyle(() => ({
+    width: sheetWidth * openness.get(),
+    height: sheetHeight * openness.get(),
+  }));
 
-  useEffect(() => size.set(withTiming(isOpen ? 1 : 0, { duration: 300 })), [isOpen, size]);
+  useEffect(() => openness.set(withTiming(isOpen ? 1 : 0, { duration: 300 })), [isOpen, openness]);
 
   const onBack = useEffectEvent(onClose);
   useEffect(() => {
@@ -81,6 +84,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 6px 30px rgba(0, 0, 0, 0.25)',
   },
   // Has a fixed size, so that the list isn't laid out again in each frame while the sheet grows.
-  content: { position: 'absolute', right: 0, bottom: 0, width, height },
+  content: { position: 'absolute', right: 0, bottom: 0, width: sheetWidth, height: sheetHeight },
   spinner: { flex: 1 },
 });

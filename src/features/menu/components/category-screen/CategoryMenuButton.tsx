@@ -9,16 +9,18 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { useFloatingHeight } from '@/ui/layout/KeepUncovered';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { dimensions, IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
+import { IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
 import { MenuSvg } from '../menuIcons';
 import { CategoryCartBar } from './CategoryCartBar';
 import { CategoryJumpSheet } from './CategoryJumpSheet';
 
 const EDGE = 15;
 const roomBelow = IS_HAS_HEIGHT_GREATER ? 24 : 5;
-/** The button's distance from the bottom of the screen: above the cart bar, or above the offers on top of it. */
-const aboveBar = 89 + roomBelow;
-const aboveOffers = 140 + roomBelow;
+/** The button's distance from the bottom of the screen: alone, above the cart bar, or above the offers on top of it. */
+const bottomAlone = EDGE + roomBelow;
+const bottomAboveCart = 89 + roomBelow;
+const bottomAboveOffers = 140 + roomBelow;
+const EXTRA_ROOM_OFFLINE = 36;
 
 /** No margin at the top, where it could cover a dish's add control. */
 const touchMargin = { left: 20, right: 20, bottom: 20 };
@@ -44,13 +46,13 @@ const MenuButtonLabel = () => {
   );
 };
 
-const useBottom = (hasItems: boolean) => {
+const useWantedBottom = (hasItems: boolean) => {
   const hasOffers = useAppSelector(
     (state) => Boolean(state.applicationState.isEnableOfferSuggestion) && selectApplicableOffers(state).length > 0,
   );
   const isReachable = useAppSelector((state) => state.applicationState.isInternetReachable);
-  const bottom = !hasItems ? EDGE + roomBelow : hasOffers ? aboveOffers : aboveBar;
-  return bottom + (isReachable ? 0 : 36);
+  const bottomWithCart = hasOffers ? bottomAboveOffers : bottomAboveCart;
+  return (hasItems ? bottomWithCart : bottomAlone) + (isReachable ? 0 : EXTRA_ROOM_OFFLINE);
 };
 
 /** Floats over the dishes: a button that lists the categories and, unless the cart is empty, the cart bar. */
@@ -61,7 +63,7 @@ export const CategoryMenuButton = () => {
   /** The sheet isn't rendered until the guest opens it for the first time. */
   const [wasOpened, setWasOpened] = useState(false);
   const button = useRef<ComponentRef<typeof View>>(null);
-  const bottom = useFloatingHeight(button, useBottom(hasItems));
+  const bottom = useFloatingHeight(button, useWantedBottom(hasItems));
   if (isLoading) return null;
 
   const onPressMenu = () => {
@@ -76,9 +78,10 @@ export const CategoryMenuButton = () => {
           <MenuButtonLabel />
         </AppTouchable>
       </View>
-      {bottom >= aboveBar && (
+      {/* The cart bar appears once the button has moved up. */}
+      {bottom >= bottomAboveCart && (
         <View style={styles.cart}>
-          <CategoryCartBar hasRoomAbove={bottom >= aboveOffers} />
+          <CategoryCartBar hasRoomAbove={bottom >= bottomAboveOffers} />
         </View>
       )}
       {wasOpened && (
@@ -104,7 +107,7 @@ const styles = StyleSheet.create({
   words: { flexShrink: 1 },
   cart: {
     position: 'absolute',
-    left: (dimensions.fullWidth - (dimensions.fullWidth - 2 * EDGE)) / 2,
+    left: EDGE,
     bottom: EDGE + (IS_HAS_HEIGHT_GREATER ? 15 : 0),
     zIndex: 3,
   },

@@ -54,7 +54,7 @@ const useViewability = () => {
   return { viewAreaCoveragePercentThreshold: Math.max(10, (100 * STRIP_HEIGHT) / listHeight) };
 };
 
-const sectionOf = (row: CategoryRow) => ('section' in row ? row.section : undefined);
+const sectionIndexOf = (row: CategoryRow) => ('sectionIndex' in row ? row.sectionIndex : undefined);
 
 /** Only updates the store when another section reaches the top, not on every scroll. */
 const updateTopSection =
@@ -63,9 +63,9 @@ const updateTopSection =
     const { applicationState, categoriesState } = getState();
     // A list that has just been replaced may still report its rows.
     if (sections.length < 2 || sections !== categoriesState.subCategoryItems) return;
-    const section = rows.map(({ item }) => sectionOf(item)).find((each) => each !== undefined);
-    const { translation } = sections[section ?? -1] ?? {};
-    const title = translation?.[applicationState.languageId]?.title ?? '';
+    const topIndex = rows.map(({ item }) => sectionIndexOf(item)).find((index) => index !== undefined);
+    const topSection = topIndex === undefined ? undefined : sections[topIndex];
+    const title = topSection?.translation?.[applicationState.languageId]?.title ?? '';
     if (title !== applicationState.currentHeader) dispatch(setHeader(title));
   };
 
@@ -106,10 +106,10 @@ export const FoodList = ({ yScrollOffset }: FoodListProps) => {
 
   useEffect(() => {
     foodListRef.current = {
-      scrollToSection: ({ index, viewOffset = 0, ...options }) => {
-        const row = rows.findIndex((each) => sectionOf(each) === index);
+      scrollToSection: ({ index: sectionIndex, viewOffset = 0, ...options }) => {
+        const index = rows.findIndex((row) => sectionIndexOf(row) === sectionIndex);
         // FlashList's offset has the opposite sign.
-        if (row >= 0) void list.current?.scrollToIndex({ ...options, index: row, viewOffset: -viewOffset });
+        if (index >= 0) void list.current?.scrollToIndex({ ...options, index, viewOffset: -viewOffset });
       },
       scrollToIndex: (target) => void list.current?.scrollToIndex(target),
       scrollToOffset: (target) => list.current?.scrollToOffset(target),

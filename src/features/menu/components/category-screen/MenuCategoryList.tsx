@@ -12,8 +12,9 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { openCategory } from '../../actions/openCategory';
+import { isCategoryShown } from '../../rules/categoryLists';
 
-const sheetWidth = dimensions.fullWidth * 0.73;
+export const sheetWidth = dimensions.fullWidth * 0.73;
 const tileSize = { width: sheetWidth - 40, height: dimensions.fullHeight * 0.065 };
 
 interface MenuCategoryRowProps {
@@ -61,11 +62,10 @@ const MenuCategoryRow = ({ category, closeMenuModal }: MenuCategoryRowProps) => 
 
 export const MenuCategoryList = ({ closeMenuModal }: { closeMenuModal: () => void }) => {
   const categories = useAppSelector(selectCategoryList);
-  const shown = categories.filter(({ hidden_for_restaurant, options }) => !hidden_for_restaurant && options);
   return (
     <View style={styles.list}>
       <FlashList
-        data={shown}
+        data={categories.filter(isCategoryShown)}
         keyExtractor={({ category_id }) => String(category_id)}
         renderItem={({ item }) => <MenuCategoryRow category={item} closeMenuModal={closeMenuModal} />}
         showsVerticalScrollIndicator={false}

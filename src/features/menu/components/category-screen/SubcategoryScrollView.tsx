@@ -13,7 +13,10 @@ import { foodListRef } from './foodListRef';
 export const STRIP_HEIGHT = 60;
 const EDGE = 15;
 /** How much space to leave before the selected chip, so that the previous ones stay in view. */
-const roomBefore = (index: number) => [EDGE, 70][index] ?? 105;
+const roomBefore = (index: number) => {
+  if (index === 0) return EDGE;
+  return index === 1 ? 70 : 105;
+};
 
 interface ChipProps {
   title: string;

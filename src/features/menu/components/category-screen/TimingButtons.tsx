@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { share } from '@/platform/share';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -17,11 +17,14 @@ export const TimingButtons = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }
   const slots = useAppSelector((state) => state.applicationState.outletTimingSlots);
   const message = useAppSelector((state) => state.applicationState.shareContent);
   const title = useAppSelector(selectRestaurantName);
-  const leaving = useAnimatedStyle(() => {
+  const leavingStyle = useAnimatedStyle(() => {
     const progress = progressAt(yScrollOffset);
     return {
       opacity: 1 - progress,
-      transform: [{ translateY: 1 - 5 * progress }, { translateX: offscreenUnless(progress < 0.5) }],
+      transform: [
+        { translateY: interpolate(progress, [0, 1], [1, -4]) },
+        { translateX: offscreenUnless(progress < 0.5) },
+      ],
     };
   });
   if (!slots.length) return null;
@@ -29,7 +32,7 @@ export const TimingButtons = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }
     showAppAlert({ title: label('timing', 'timing'), message: openingHoursText(slots, label), noOfButtons: 1 });
 
   return (
-    <Animated.View style={[styles.buttons, leaving]}>
+    <Animated.View style={[styles.buttons, leavingStyle]}>
       <AppTouchable
         isDimming
         aria-label={label('timing', 'timing')}

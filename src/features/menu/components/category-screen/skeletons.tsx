@@ -13,6 +13,7 @@ export const dishBlocks = (top: number): Block[] => [
   [width - 120, top + 105, 90, 32, 8],
 ];
 
+/** Title, description, section chips, dishes and the menu button. */
 const blocks: Block[] = [
   [15, 6, width * 0.5, 22, 5],
   ...[0, 1, 2].map((line): Block => [15, 42 + line * 16, width - 30 - line * 60, 9, 4]),

@@ -5,7 +5,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { appColors } from '@/ui/tokens/colors';
 import type { GridType } from '../../rules/tileRows';
 import { ImageView } from './ImageView';
-import { tileSizes } from './tileSizes';
+import { TILE_GAP, tileSizes } from './tileSizes';
 
 interface CardsContainerNewProps {
   categoryData: CategoryListEntry;
@@ -39,6 +39,6 @@ export const CardsContainerNew = ({
 };
 
 const styles = StyleSheet.create({
-  touchable: { marginTop: 8, marginLeft: 8 },
+  touchable: { marginTop: TILE_GAP, marginLeft: TILE_GAP },
   tile: { borderRadius: 14, borderCurve: 'continuous', overflow: 'hidden' },
 });

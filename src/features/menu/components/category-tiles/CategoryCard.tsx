@@ -5,6 +5,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectCategoryList, selectIsLoadingCategoryList } from '@/store/slices/categoriesState';
 import { loader } from '@/ui/loaders/loader';
 import { dimensions } from '@/ui/tokens/dimensions';
+import { isCategoryShown } from '../../rules/categoryLists';
 import { tileRows } from '../../rules/tileRows';
 import { useServiceState } from '../useServiceState';
 import { CardsContainer } from './CardsContainer';
@@ -29,12 +30,10 @@ export const CategoryCard = () => {
   const service = useServiceState();
   if (isLoading) return <CategoryGridSkeleton />;
 
-  const shown = categories.filter(
-    ({ hidden_for_restaurant, options, is_best_selling }) => !hidden_for_restaurant && options && !is_best_selling,
-  );
+  const shownCategories = categories.filter((category) => isCategoryShown(category) && !category.is_best_selling);
   return (
     <View>
-      {tileRows(shown, settings).map(({ grideType, data }, index) => (
+      {tileRows(shownCategories, settings).map(({ grideType, data }, index) => (
         <CardsContainer
           key={index}
           data={data}

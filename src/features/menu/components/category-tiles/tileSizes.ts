@@ -1,10 +1,12 @@
 import { dimensions, ONE_GRID, THREE_GRID, TWO_GRID } from '@/ui/tokens/dimensions';
 
-const room = dimensions.fullWidth - 50;
-const sized = (width: number, ratio: number) => ({ width, height: width / ratio });
+export const TILE_GAP = 8;
+/** The width that the tiles of one row share. */
+const rowWidth = dimensions.fullWidth - 50;
+const tileSize = (width: number, aspectRatio: number) => ({ width, height: width / aspectRatio });
 
 export const tileSizes = {
-  [ONE_GRID]: sized(room, 2.61),
-  [TWO_GRID]: sized((room - 8) / 2, 1.113),
-  [THREE_GRID]: sized((room - 16) / 3, 1.124),
+  [ONE_GRID]: tileSize(rowWidth, 2.61),
+  [TWO_GRID]: tileSize((rowWidth - TILE_GAP) / 2, 1.113),
+  [THREE_GRID]: tileSize((rowWidth - 2 * TILE_GAP) / 3, 1.124),
 };

@@ -15,7 +15,8 @@ const CompanionStrip = ({ foodItem }: { foodItem: MenuItemView }) => {
   const label = useLabel();
   const languageId = useAppSelector(selectLanguageId);
   const { upselling_items: companions } = foodItem;
-  const width = dimensions.fullWidth - (companions.length === 1 ? 30 : 90);
+  // If there are several cards, the edge of the next one stays visible.
+  const cardWidth = dimensions.fullWidth - (companions.length === 1 ? 30 : 90);
   const height = useSharedValue(0);
   const opacity = useSharedValue(0);
   const opening = useAnimatedStyle(() => ({ height: height.get(), opacity: opacity.get() }));
@@ -41,7 +42,7 @@ const CompanionStrip = ({ foodItem }: { foodItem: MenuItemView }) => {
           contentContainerStyle={styles.cards}
         >
           {companions.map((item) => (
-            <UpsellSuggestionItem key={item.id} item={item} width={width} />
+            <UpsellSuggestionItem key={item.id} item={item} width={cardWidth} />
           ))}
         </ScrollView>
       </View>

@@ -18,8 +18,8 @@ import { UpsellItemRightView } from '../add-control/UpsellItemRightView';
 import { FoodHightingInfo } from '../food-card/FoodHightingInfo';
 import { ItemImageView } from '../food-card/ItemImageView';
 
-const side = dimensions.fullWidth / 4;
-const control = { width: 73, height: 26 };
+const pictureSize = { width: dimensions.fullWidth / 4, height: dimensions.fullWidth / 4 };
+const addControlSize = { width: 73, height: 26 };
 const MIN_HEIGHT = 165;
 
 /** A dish that is suggested together with another one. Its price includes required add-ons. */
@@ -28,12 +28,13 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
   const languageId = useAppSelector(selectLanguageId);
   const isMember = useAppSelector(selectIsClubMember);
   const addonsPrice = defaultAddonAmount(item, languageId);
-  const struck = getPriceToLineThough({ ...item, userHasMembership: isMember });
+  const struckPrice = getPriceToLineThough({ ...item, userHasMembership: isMember });
   const details = dishDetails(item, languageId, label);
 
   return (
     <SmoothView
       squircleParams={{ cornerRadius: 14, cornerSmoothing: 1, fillColor: appColors.cf8f8f8, strokeWidth: 0 }}
+      // The height is only an estimate for drawing the corners at once. `styles.card` replaces it.
       style={[{ width, height: MIN_HEIGHT }, styles.card]}
     >
       <View style={styles.words}>
@@ -47,10 +48,10 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
           </AppText>
         )}
         <View style={styles.prices}>
-          {struck !== undefined && (
+          {struckPrice !== undefined && (
             <StruckPriceText
               type="engsemibold"
-              amount={unitPriceOf({ price: struck }, addonsPrice)}
+              amount={unitPriceOf({ price: struckPrice }, addonsPrice)}
               style={styles.struck}
             />
           )}
@@ -58,9 +59,9 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
         </View>
       </View>
       <View style={styles.right}>
-        <ItemImageView foodItem={item} imageAnimationStyle={{ width: side, height: side }} />
+        <ItemImageView foodItem={item} imageAnimationStyle={pictureSize} />
         {canGuestOrder(item, isMember) && (
-          <UpsellItemRightView foodItem={item} size={control} style={!!item.image_url && styles.raised} />
+          <UpsellItemRightView foodItem={item} size={addControlSize} style={!!item.image_url && styles.overPicture} />
         )}
       </View>
     </SmoothView>
@@ -84,5 +85,5 @@ const styles = StyleSheet.create({
   prices: { flexDirection: 'row', alignItems: 'flex-end' },
   struck: { marginRight: 4 },
   right: { alignItems: 'center' },
-  raised: { marginTop: -15 },
+  overPicture: { marginTop: -15 },
 });

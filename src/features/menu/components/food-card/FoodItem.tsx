@@ -43,13 +43,12 @@ export const FoodItem = ({ foodItem, index }: FoodItemProps) => {
   const isMember = useAppSelector(selectIsClubMember);
   const theme = useAppSelector((state) => state.categoriesState.categoryDetails?.theme);
   const hasDescription = useAppSelector((state) => Boolean(foodItem.translation[selectLanguageId(state)]?.description));
-  const hasPicture = Boolean(foodItem.image_url);
 
   const onPressImage = () =>
     dispatch(toggleCutomizationModal({ isVisible: true, selectedItem: pricedItem(foodItem, isMember) }));
   const addControl = canGuestOrder(foodItem, isMember) && <ItemRightView foodItem={foodItem} />;
 
-  const renderLarge = () => (
+  const renderLargePicture = () => (
     <>
       <ItemImageView foodItem={foodItem} imageAnimationStyle={largePicture} onPressImage={onPressImage} />
       <View style={styles.row}>
@@ -63,27 +62,41 @@ export const FoodItem = ({ foodItem, index }: FoodItemProps) => {
     </>
   );
 
-  const renderCompact = () => (
-    <>
-      {!hasPicture && <FoodHightingInfo foodItem={foodItem} />}
-      <View style={[styles.row, hasPicture && !hasDescription && styles.centred]}>
-        <View style={styles.words}>
-          {hasPicture && <FoodHightingInfo foodItem={foodItem} />}
-          <ItemNameView foodItem={foodItem} />
-          {hasPicture && <ItemDescriptionView foodItem={foodItem} />}
-        </View>
-        <View style={!hasPicture && styles.alone}>
-          <ItemImageView foodItem={foodItem} imageAnimationStyle={smallPicture} onPressImage={onPressImage} />
-          <View style={hasPicture && styles.raised}>{addControl}</View>
-        </View>
+  const renderSmallPicture = () => (
+    <View style={[styles.row, !hasDescription && styles.centred]}>
+      <View style={styles.words}>
+        <FoodHightingInfo foodItem={foodItem} />
+        <ItemNameView foodItem={foodItem} />
+        <ItemDescriptionView foodItem={foodItem} />
       </View>
-      {!hasPicture && <ItemDescriptionView foodItem={foodItem} />}
+      <View>
+        <ItemImageView foodItem={foodItem} imageAnimationStyle={smallPicture} onPressImage={onPressImage} />
+        <View style={styles.overPicture}>{addControl}</View>
+      </View>
+    </View>
+  );
+
+  const renderWithoutPicture = () => (
+    <>
+      <FoodHightingInfo foodItem={foodItem} />
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <ItemNameView foodItem={foodItem} />
+        </View>
+        <View style={styles.besideWords}>{addControl}</View>
+      </View>
+      <ItemDescriptionView foodItem={foodItem} />
     </>
   );
 
+  const renderDish = () => {
+    if (!foodItem.image_url) return renderWithoutPicture();
+    return theme === FULL_SCREEN_IMAGE_THEME ? renderLargePicture() : renderSmallPicture();
+  };
+
   return (
     <View style={[styles.card, index !== 0 && styles.divided]}>
-      {theme === FULL_SCREEN_IMAGE_THEME && hasPicture ? renderLarge() : renderCompact()}
+      {renderDish()}
       <MembershipBanner foodItem={foodItem} />
       <UpSellingItemList foodItem={foodItem} />
     </View>
@@ -96,6 +109,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   centred: { alignItems: 'center' },
   words: { flex: 1, gap: 6 },
-  alone: { paddingRight: 15 },
-  raised: { marginTop: -15 },
+  besideWords: { paddingRight: 15 },
+  overPicture: { marginTop: -15 },
 });

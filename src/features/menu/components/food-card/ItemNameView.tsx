@@ -11,26 +11,16 @@ import { appColors } from '@/ui/tokens/colors';
 import { dishDetails } from '../../rules/dishDetails';
 import { ClubLogo } from './ClubLogo';
 
-/** Ignores the menu's discount. Guests see that in the customisation sheet and in the cart. */
-const menuPrices = (
-  { price, compare_price, membership_price }: MenuItemView['orderingModeData'],
-  isMember: boolean,
-) => ({
-  price,
-  discounted_price: price,
-  compare_price,
-  membership_price: isMember ? (membership_price ?? price) : undefined,
-  userHasMembership: isMember,
-});
-
 /** A dish's title, details and price. */
 export const ItemNameView = ({ foodItem }: { foodItem: MenuItemView }) => {
   const label = useLabel();
   const languageId = useAppSelector(selectLanguageId);
   const isMember = useAppSelector(selectIsClubMember);
   const details = dishDetails(foodItem, languageId, label);
-  const prices = menuPrices(foodItem.orderingModeData, isMember);
-  const struck = getPriceToLineThough(prices);
+  const { price, compare_price, membership_price } = foodItem.orderingModeData;
+  // Leaves out the menu's discount. Guests see that in the customisation sheet and in the cart.
+  const prices = { price, compare_price, membership_price, userHasMembership: isMember };
+  const struckPrice = getPriceToLineThough(prices);
 
   return (
     <View style={styles.block}>
@@ -43,9 +33,9 @@ export const ItemNameView = ({ foodItem }: { foodItem: MenuItemView }) => {
         </AppText>
       )}
       <View style={styles.prices}>
-        {struck !== undefined && <StruckPriceText amount={struck} style={styles.struck} />}
+        {struckPrice !== undefined && <StruckPriceText amount={struckPrice} style={styles.struck} />}
         <PriceText amount={getPriceToPay(prices)} color={appColors.c293142} />
-        {isMember && foodItem.orderingModeData.membership_price != null && <ClubLogo size={17} />}
+        {isMember && membership_price != null && <ClubLogo size={17} />}
       </View>
     </View>
   );

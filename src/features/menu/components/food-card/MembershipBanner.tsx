@@ -25,10 +25,12 @@ export const MembershipBanner = ({ foodItem }: { foodItem: MenuItemView }) => {
   const hasClub = useAppSelector((state) => Boolean(selectUserMembershipData(state).club_membership));
   const [isNoticeVisible, setIsNoticeVisible] = useState(false);
 
+  const { membership_price: memberPrice } = foodItem;
   const isExclusive = Number(foodItem.is_exclusive) === 1;
-  const memberPrice = Number(foodItem.orderingModeData.membership_price);
-  const isForMembers = isExclusive && foodItem.membership_price !== null;
-  if (isMember || !(isForMembers || (hasClub && foodItem.membership_price != null))) return null;
+  // For an exclusive dish, `null` hides the banner, but a missing price doesn't.
+  const isOnlyForMembers = isExclusive && memberPrice !== null;
+  const hasMemberPrice = hasClub && memberPrice !== null && memberPrice !== undefined;
+  if (isMember || (!isOnlyForMembers && !hasMemberPrice)) return null;
 
   return (
     <>
@@ -41,20 +43,20 @@ export const MembershipBanner = ({ foodItem }: { foodItem: MenuItemView }) => {
           { borderColor: brandColor, backgroundColor: getBrandColorWithOpacity(0.06, brandColor) },
         ]}
       >
-        {isForMembers ? (
+        {isOnlyForMembers ? (
           <Words>Item exclusively for </Words>
         ) : (
           <>
-            {memberPrice === 0 ? (
+            {Number(memberPrice) === 0 ? (
               <Words color={appColors.c00a03e}>Free</Words>
             ) : (
-              <Words color={brandColor}>{`${symbol}${memberPrice}`}</Words>
+              <Words color={brandColor}>{`${symbol}${Number(memberPrice)}`}</Words>
             )}
             <Words> Exclusively for </Words>
           </>
         )}
         <ClubLogo size={15} />
-        <Words>{isForMembers ? ' users ' : ' Users '}</Words>
+        <Words>{isOnlyForMembers ? ' users ' : ' Users '}</Words>
         <InfoSvg size={12} fill={brandColor} />
       </AppTouchable>
       <MemberExclusiveInfoModal

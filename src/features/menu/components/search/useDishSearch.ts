@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { debounce } from 'es-toolkit/function/debounce';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { logAnalyticsEvent } from '@/engage/analytics';
 import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -32,42 +31,34 @@ export const useDishSearch = () => {
   const isFocused = useIsFocused();
   const [searchValue, setSearchValue] = useState('');
   const [isPrepared, setIsPrepared] = useState(false);
+  const plannedSearch = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  const searchFor = (text: string) => void dispatch(filterSearchItem(text.trim()));
   const proceedSearch = (text: string) => {
-    const keyword = text.trim();
-    void dispatch(filterSearchItem(keyword));
-    logSearch(keyword);
+    searchFor(text);
+    logSearch(text.trim());
   };
-  const [searchAfterPause] = useState(() => debounce(proceedSearch, TYPING_PAUSE));
-  const [searchSuggestion] = useState(() =>
-    debounce((title: string) => void dispatch(filterSearchItem(title.trim())), SUGGESTION_DELAY),
-  );
 
-  const stop = () => {
-    searchAfterPause.cancel();
-    searchSuggestion.cancel();
+  /** Shows the text at once, but searches later. Replaces a search that hasn't started yet. */
+  const planSearch = (text: string, search: (text: string) => void, delay: number) => {
+    clearTimeout(plannedSearch.current);
+    void dispatch(startSearching());
+    setSearchValue(text);
+    plannedSearch.current = setTimeout(() => search(text), delay);
   };
 
   const clear = () => {
-    stop();
+    clearTimeout(plannedSearch.current);
     setSearchValue('');
     void dispatch(cancelSearchRequest());
   };
 
   const onSetSearchValue = (text: string) => {
-    if (!text) return clear();
-    stop();
-    void dispatch(startSearching());
-    setSearchValue(text);
-    searchAfterPause(text);
+    if (text) planSearch(text, proceedSearch, TYPING_PAUSE);
+    else clear();
   };
 
-  const onPressSuggestedTerm = (title: string) => {
-    stop();
-    void dispatch(startSearching());
-    setSearchValue(title);
-    searchSuggestion(title);
-  };
+  const onPressSuggestedTerm = (title: string) => planSearch(title, searchFor, SUGGESTION_DELAY);
 
   useLoadWhenOnline(async () => {
     await dispatch(fetchPopularSearchedItems());
@@ -79,7 +70,7 @@ export const useDishSearch = () => {
   // Search again when the menu changes, because dishes may have become available or unavailable.
   const categories = useAppSelector(selectCategoryList);
   const searchAgain = useEffectEvent(() => {
-    if (searchValue) void dispatch(filterSearchItem(searchValue.trim()));
+    if (searchValue) searchFor(searchValue);
   });
   useEffect(() => searchAgain(), [categories]);
 

@@ -1,6 +1,6 @@
 import type { ModeDetail } from '@/constants/records/menu';
 import type { OrderingModeTabs } from '@/constants/records/outlet';
-import { getOrderingModesWiseItems } from './inMode';
+import { getOrderingModesWiseItems } from './getOrderingModesWiseItems';
 import { dinner, lunch } from './menu.fixture';
 
 const tabs = {

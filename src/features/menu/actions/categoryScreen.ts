@@ -15,6 +15,10 @@ const rootState = () => navigationRef.getRootState() as NavigationState<RoutePar
 /** True even if another screen covers it. */
 export const isCategoryScreenOpen = () => navigationRef.isReady() && hasCategoryScreen(rootState().routes);
 
+export const openCategoryScreen = () => {
+  if (navigationRef.isReady()) navigationRef.navigate(CATEGORY_SCREEN, undefined, { pop: true });
+};
+
 const resetStackTo = (choose: (routes: Routes) => Routes) => {
   if (!navigationRef.isReady()) return;
   const state = rootState();
@@ -39,8 +43,9 @@ interface UnavailableCategory {
 /** Removes the screen of an unavailable category from the stack, and tells the guest. */
 export const onCategoryItemsFilteringError = ({ categoryName, resetNavigationStateOnError }: UnavailableCategory) => {
   resetStackTo((routes) => {
-    const isWorthKeeping = hasCategoryScreen(routes) || !hasCategoryScreen(unUpdatedNavigationRoute.current);
-    if (resetNavigationStateOnError && isWorthKeeping) unUpdatedNavigationRoute.current = routes;
+    // After a second failure, the category screen is already missing. Keep the stack that still has it.
+    const isAlreadySaved = hasCategoryScreen(unUpdatedNavigationRoute.current) && !hasCategoryScreen(routes);
+    if (resetNavigationStateOnError && !isAlreadySaved) unUpdatedNavigationRoute.current = routes;
     return routes.filter(({ name }) => name !== CATEGORY_SCREEN);
   });
   showCategoryUnavailable(categoryName);

@@ -5,7 +5,7 @@ import { systemAlert } from '@/platform/systemAlert';
 import { navigationRef } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { store } from '@/store/store';
-import { onPressWhileClosed } from './recheckIsOpen';
+import { onPressWhileClosed } from './onPressWhileClosed';
 
 /** The app has loaded a closed restaurant, and later requests take a while. */
 const openClosedRestaurant = async () => {

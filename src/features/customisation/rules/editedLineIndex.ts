@@ -1,0 +1,35 @@
+import type { CartItemCustomization, CartItemEntry } from '@/constants/records/cart';
+import { isSameId } from '@/constants/serverValues';
+import { indexOfCustomization } from '@/features/cart/rules/checkIsCustomizationExits';
+import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
+import { editedCustomization } from './cartEditDefaults';
+
+/**
+ * Finds a line again whose choices have changed, for example because an add-on has sold out. Compares the lines of the
+ * same size that are new with those that are gone: if there are equally many, they are still in the same order.
+ */
+const findChangedLine = (
+  edited: CartItemCustomization,
+  before: CartItemCustomization[],
+  now: CartItemCustomization[],
+) => {
+  const isSameSize = ({ variant_information: size }: CartItemCustomization) =>
+    isSameId(size?.variant_id, edited.variant_information?.variant_id);
+  const gone = before.filter((line) => isSameSize(line) && indexOfCustomization(line, now) < 0);
+  const added = now.filter((line) => isSameSize(line) && indexOfCustomization(line, before) < 0);
+  return gone.length === added.length ? added[gone.indexOf(edited)] : undefined;
+};
+
+/**
+ * The index of the edited cart line, or -1 if it is gone. A response may have moved or changed the line while the sheet
+ * was open. Isn't looked up again for the second dish of a pair. `undefined` for a dish without customisations.
+ */
+export const editedLineIndex = (item: ItemToCustomise, entry: CartItemEntry | undefined) => {
+  const edited = item.isChildItem ? undefined : editedCustomization(item);
+  if (!edited) return item.customizationIndex;
+  const customizations = entry?.customizations ?? [];
+  const index = indexOfCustomization(edited, customizations);
+  if (index >= 0) return index;
+  const changedLine = findChangedLine(edited, item.cartItem?.customizations ?? [], customizations);
+  return changedLine ? customizations.indexOf(changedLine) : -1;
+};
