@@ -14,13 +14,15 @@ export const getOutlet = (outletList: Outlet[], outletId: ServerId | undefined) 
  * booking's outlet has loaded, because saving the form with another one would move the booking there.
  */
 export const setSelectedOutletForDineInTableBooking = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const booked = getState().applicationState.tableBookingRequestData?.outlet_id;
-  const find = () => (booked ? getOutlet(selectOutletList(getState()), booked) : selectSelectedOutlet(getState()));
-  const set = () => dispatch(setOutletForDineInTableBookingRequest(find() ?? null));
-  set();
-  if (!booked || find()) return;
+  const select = (outlet?: Outlet | null) => dispatch(setOutletForDineInTableBookingRequest(outlet ?? null));
+  const bookedId = getState().applicationState.tableBookingRequestData?.outlet_id;
+  if (!bookedId) return void select(selectSelectedOutlet(getState()));
+
+  const findBooked = () => getOutlet(selectOutletList(getState()), bookedId);
+  select(findBooked());
+  if (findBooked()) return;
   await dispatch(fetchWholeOutletList());
-  set();
+  select(findBooked());
 };
 
 /** Selects the booking's outlet if the booking loads late, unless the guest has already chosen another one. */

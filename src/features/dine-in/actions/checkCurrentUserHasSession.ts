@@ -17,12 +17,10 @@ export const checkCurrentUserHasSession =
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return false;
     const sessions = await dispatch(fetchSessions());
+    if (!sessions) return false;
     const outletId = selectOutletId(getState());
-    return sessions
-      ? sessions.find(
-          ({ outlet_table: table }) =>
-            isSameId(table.outlet_id, outletId) &&
-            (!orderingMode || table.ordering_mode?.ordering_mode === orderingMode),
-        )
-      : false;
+    return sessions.find(
+      ({ outlet_table: table }) =>
+        isSameId(table.outlet_id, outletId) && (!orderingMode || table.ordering_mode?.ordering_mode === orderingMode),
+    );
   };

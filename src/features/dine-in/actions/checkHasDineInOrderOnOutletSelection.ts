@@ -41,7 +41,7 @@ const dropTableOfOtherOutlet = (): AppThunk<Promise<void>> => async (dispatch, g
 /** Returns guests to the dine-in menu and their table if they have an open order or bill at the selected outlet. */
 export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outlet = selectSelectedOutlet(getState());
-  const mode = selectSelectedModeKey(getState());
+  const modeBefore = selectSelectedModeKey(getState());
   const dineIn = selectOrderingModeTabs(getState())[DINE_IN_MODE];
   if (!selectIsLoggedIn(getState())) return dispatch(dropTableOfOtherOutlet());
   if (!outlet || !dineIn) return;
@@ -52,5 +52,5 @@ export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> 
   if (!order) return void dispatch(checkForFineDineOrders());
   if (dineIn.restaurantOrderingMode !== SELF_SERVE && order.table_code)
     await dispatch(loadTable({ qrData: order.table_code }));
-  await dispatch(showDineInMenu(mode));
+  await dispatch(showDineInMenu(modeBefore));
 };

@@ -19,6 +19,6 @@ export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (disp
   const reply = await queryUntilAnswered(queryOffers, { isWanted });
   if (!reply || !isWanted()) return;
   const [offer] = reply.data?.bill_payment_offers ?? [];
-  const own = offer && isUsableOffer(offer) && { ...offer, outlet_id: outlet.outlet_id };
-  dispatch(actionDispatcher('FETCH_BILL_PAYMENT_OFFERS_SUCCESS', own || undefined));
+  const usableOffer = offer && isUsableOffer(offer) ? { ...offer, outlet_id: outlet.outlet_id } : undefined;
+  dispatch(actionDispatcher('FETCH_BILL_PAYMENT_OFFERS_SUCCESS', usableOffer));
 };

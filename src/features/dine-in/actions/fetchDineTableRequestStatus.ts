@@ -39,17 +39,10 @@ const announceDecision =
 
 type Reply = ApiResult<{ outlet_table_request?: TableBookingRequestData | null }>;
 
-const queryStatus = (): Promise<Reply> => appGetRequest(ApiEndpoints.get_table_booking_requests_status());
+export const queryBooking = (): Promise<Reply> => appGetRequest(ApiEndpoints.get_table_booking_requests_status());
 
-const bookingIn = ({ success, data }: Reply) => {
-  const booking = data?.outlet_table_request;
-  // Without a booking, the server may send an empty list.
-  if (success) return booking?.status ? booking : null;
-};
-
-/** Resolves to `null` if the guest has no booking, and to `undefined` if the request failed. */
-export const queryBooking = async (): Promise<TableBookingRequestData | null | undefined> =>
-  bookingIn(await queryStatus());
+/** Returns `null` if the guest has no booking. The server may then send an empty list. */
+export const bookingIn = ({ data }: Reply) => (data?.outlet_table_request?.status ? data.outlet_table_request : null);
 
 /** If the guest or their booking changes during a request, its response is dropped and the request is repeated. */
 const selectGuestAndBooking = (state: RootState) =>
@@ -57,23 +50,22 @@ const selectGuestAndBooking = (state: RootState) =>
 
 const loadBooking = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_START'));
-  const queryIfLoggedIn = async () => (selectAuthToken(getState()) ? queryStatus() : undefined);
+  const queryIfLoggedIn = async () => (selectAuthToken(getState()) ? queryBooking() : undefined);
   const reply = await retryIfOutdated(getState, queryIfLoggedIn, selectGuestAndBooking);
-  // Keep the known booking if the server doesn't answer, so that the guest doesn't book again.
-  const known = getState().applicationState.tableBookingRequestData;
-  // Guests who aren't logged in have no booking.
-  const request = (reply && (isSilence(reply) ? known : bookingIn(reply))) ?? null;
-  dispatch(announceDecision(request?.status));
-  const tableBookingStatus = request?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : request;
+  let booking = reply ? bookingIn(reply) : null;
+  // If the server doesn't answer, keep the known booking, so that the guest doesn't book again.
+  if (reply && isSilence(reply)) booking = getState().applicationState.tableBookingRequestData;
+  dispatch(announceDecision(booking?.status));
+  const tableBookingStatus = booking?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : booking;
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus }));
   return reply?.success ?? true;
 };
 
-const request = shareRun<boolean>();
+const sharedLoad = shareRun<boolean>();
 
 /**
  * Fetches the guest's booking and shows the restaurant's decision. A rejected booking is removed. Simultaneous calls
  * share one request, so that the decision appears only once. Resolves to false if the request failed.
  */
 export const fetchDineTableRequestStatus = (): AppThunk<Promise<boolean>> => (dispatch) =>
-  request.join(() => dispatch(loadBooking()));
+  sharedLoad.join(() => dispatch(loadBooking()));

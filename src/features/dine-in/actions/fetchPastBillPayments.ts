@@ -15,7 +15,7 @@ export const fetchPastBillPayments =
   ({ ordersPageNumberToBeFetched: page }: { ordersPageNumberToBeFetched: number }): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const authToken = selectAuthToken(getState());
-    const { pastBillPayments: known, pastBillPaymentsLastPageToFetch: lastPage } = getState().applicationState;
+    const { pastBillPayments: earlierPages, pastBillPaymentsLastPageToFetch: lastPage } = getState().applicationState;
     const isFirst = page === INITIAL_PAGINATION_PAGE_NUMBER;
     const setPayments = (payments: CustomerBillPayment[], last?: number) =>
       dispatch(
@@ -24,26 +24,30 @@ export const fetchPastBillPayments =
           pastBillPaymentsLastPageToFetch: last,
         }),
       );
-    // Clear the list after a logout, because it belongs to the previous guest.
-    if (!authToken) setPayments([]);
-    if (!authToken || (!isFirst && lastPage !== undefined && page > lastPage)) return true;
+    if (!authToken) {
+      // The list belongs to the guest who has logged out.
+      setPayments([]);
+      return true;
+    }
+    if (!isFirst && lastPage !== undefined && page > lastPage) return true;
 
     dispatch(actionDispatcher('FETCH_PAST_BILL_PAYMENTS_REQUEST'));
     const { data } = await appGetRequest<BillPaymentsReply>(ApiEndpoints.get_past_bill_payments(), {
       per_page: PAGINATION_PER_PAGE_DATA_COUNT,
       page,
     });
-    const loaded = data && selectAuthToken(getState()) === authToken ? (data.bill_payments?.data ?? []) : undefined;
-    if (!loaded) {
+    if (!data || selectAuthToken(getState()) !== authToken) {
       // If a later page fails, keep the earlier ones, unless a logout has cleared them since.
-      const { pastBillPayments } = getState().applicationState;
-      setPayments(isFirst ? [] : pastBillPayments, isFirst ? undefined : lastPage);
+      if (isFirst) setPayments([]);
+      else setPayments(getState().applicationState.pastBillPayments, lastPage);
       return false;
     }
+    const loaded = data.bill_payments?.data ?? [];
+    const payments = isFirst ? loaded : [...earlierPages, ...loaded];
     setPayments(
-      [...(isFirst ? [] : known), ...loaded].filter(({ paid_at }) => paid_at),
+      payments.filter(({ paid_at }) => paid_at),
       // If the server omits the number of pages, treat this page as the last. Otherwise, the list would never end.
-      data?.bill_payments?.last_page ?? page,
+      data.bill_payments?.last_page ?? page,
     );
     return true;
   };

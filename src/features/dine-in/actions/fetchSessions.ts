@@ -9,30 +9,33 @@ import type { AppThunk } from '@/store/thunk';
 
 const queryUntilAnswered = untilAnswered();
 
-/**
- * Fetches the guest's open sessions at tables. Resolves to `undefined` if the request fails. With `isStart`, uses the
- * request that was sent while the app was starting. Also forgets the guest's last table if it has been settled, because
- * the next scan would otherwise offer to move an order from there.
- */
+/** At the start, uses the request that was sent while the app was loading, but only once. */
+const querySessions = (isStart: boolean) => {
+  const earlyRequest = usersDineInSession.current;
+  usersDineInSession.current = undefined;
+  if (isStart && earlyRequest) return earlyRequest;
+  return appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session());
+};
+
+/** The next scan would otherwise offer to move an order from a table that has been settled. */
+const forgetSettledTable =
+  (sessions: DineInSession[]): AppThunk =>
+  (dispatch, getState) => {
+    const tableCode = getState().applicationState.usersCurrentSessionDetail;
+    const isOpen = sessions.some(({ outlet_table }) => outlet_table.code === tableCode);
+    if (tableCode && !isOpen) dispatch(setUsersSessionDetail({ data: null }));
+  };
+
+/** Fetches the guest's open sessions at tables. Resolves to `undefined` if the request fails. */
 export const fetchSessions =
   ({ isStart = false } = {}): AppThunk<Promise<DineInSession[] | undefined>> =>
   async (dispatch, getState) => {
-    let earlyRequest = isStart ? usersDineInSession.current : undefined;
-    usersDineInSession.current = undefined;
-    const query = () => {
-      const answer =
-        earlyRequest ?? appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session());
-      earlyRequest = undefined;
-      return answer;
-    };
+    const query = () => querySessions(isStart);
     // At the start, keep trying, because the guest may have an open bill. The start itself waits two seconds at most.
     const isWanted = () => selectIsLoggedIn(getState());
     const reply = await (isStart ? queryUntilAnswered(query, { isWanted }) : query());
     if (!reply?.success) return undefined;
     const sessions = (reply.data?.sessions ?? []).filter((session) => session?.outlet_table);
-    const remembered = getState().applicationState.usersCurrentSessionDetail;
-    if (remembered && !sessions.some(({ outlet_table }) => outlet_table.code === remembered)) {
-      dispatch(setUsersSessionDetail({ data: null }));
-    }
+    dispatch(forgetSettledTable(sessions));
     return sessions;
   };

@@ -1,5 +1,5 @@
 import { QSR } from '@/constants/appConstants';
-import type { OutletTable } from '@/constants/records/table';
+import type { ProvisionalTable } from '@/constants/records/table';
 import { isSameId } from '@/constants/serverValues';
 import { fetchActiveOrders } from '@/features/orders/actions/fetchActiveOrders';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
@@ -10,7 +10,7 @@ import { loadTable, type TableQuery } from './loadTable';
 
 /** Like `loadTable`, but also selects the table's outlet. */
 export const fetchTableDetail =
-  (query: TableQuery = {}): AppThunk<Promise<OutletTable | null>> =>
+  (query: TableQuery = {}): AppThunk<Promise<ProvisionalTable | null>> =>
   async (dispatch, getState) => {
     const table = await dispatch(loadTable(query));
     const outlet = selectSelectedOutlet(getState());

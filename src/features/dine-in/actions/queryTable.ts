@@ -1,14 +1,17 @@
 import { isRefusal } from '@/api/answers';
-import { appGetRequest } from '@/api/client';
+import { type ApiFailure, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId, recordOrNull } from '@/constants/serverValues';
 
 /** The code is part of the request's path, where an empty code, "." or ".." would lead to another endpoint. */
-export const isSafeTableCode = (code: string) => !/^\.{0,2}$/.test(code);
+const isSafeTableCode = (code: string) => !/^\.{0,2}$/.test(code);
+
+const notFound: ApiFailure = { success: false, msg: '', isNetworkError: false, error: { status: 404 } };
 
 export const queryTable = async (code: string, session?: ServerId) => {
+  if (!isSafeTableCode(code)) return notFound;
   const reply = await appGetRequest<{ outlets?: OutletTable | null }>(ApiEndpoints.fetch_table_detail(code, session));
   const table = reply.data?.outlets;
   if (table?.current_session) table.current_session = recordOrNull(table.current_session);
@@ -16,7 +19,7 @@ export const queryTable = async (code: string, session?: ServerId) => {
 };
 
 /** Resolves to false if a scanned code isn't a table's, and to true if it is or if the server doesn't answer. */
-export const queryIsTable = async (code: string) => isSafeTableCode(code) && !isRefusal(await queryTable(code));
+export const queryIsTable = async (code: string) => !isRefusal(await queryTable(code));
 
 /** Returns true if the guest's session is over. A newer session at the same table belongs to other guests. */
 export const hasSessionEnded = (table: OutletTable, session: ServerId | undefined) =>

@@ -16,7 +16,7 @@ export const resetDineInTableState =
   async (dispatch, getState) => {
     const table = selectTableDetail(getState());
     const outlet = selectSelectedOutlet(getState());
-    const remembered = outlet && getState().applicationState.outletWiseTables?.[outlet.outlet_id];
+    const rememberedTable = outlet && getState().applicationState.outletWiseTables?.[outlet.outlet_id];
 
     if (table && outlet) {
       const tabs = getDeliveryOptionsTabsAsObject({ outlet, label });
@@ -26,6 +26,8 @@ export const resetDineInTableState =
     dispatch(setDineInTableNumber(''));
     dispatch(clearDineInOrders());
     dispatch(setUsersSessionDetail({ data: null }));
-    const isSettled = table && !table.current_session && remembered?.code === table.code;
-    if (!selectIsLoggedIn(getState()) || isSettled) dispatch(actionDispatcher('SET_OUTLET_WISE_TABLES', null));
+    const isRememberedTableFree = table && !table.current_session && rememberedTable?.code === table.code;
+    if (!selectIsLoggedIn(getState()) || isRememberedTableFree) {
+      dispatch(actionDispatcher('SET_OUTLET_WISE_TABLES', null));
+    }
   };

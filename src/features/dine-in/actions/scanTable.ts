@@ -9,6 +9,7 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { toggleQrCodeScannerModal } from '@/store/setters/modals';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { scannedTableCode } from '../rules/scannedTableCode';
 import { askToMove } from './askToMove';
@@ -39,26 +40,27 @@ const actionOnQrScanning =
     dispatch(toggleQrCodeScannerModal({ isVisible: false }));
   };
 
+const selectOpenTableCode = (state: RootState) => state.applicationState.usersCurrentSessionDetail;
+
 /**
  * Returns the code of the table where the guest has an open order, or `null`. Fetches the sessions first, because the
  * staff may have settled the table.
  */
 const findTableWithOrder = (): AppThunk<Promise<string | null>> => async (dispatch, getState) => {
-  const own = () => getState().applicationState.usersCurrentSessionDetail;
-  if (!own() || !selectIsLoggedIn(getState())) return null;
+  if (!selectOpenTableCode(getState()) || !selectIsLoggedIn(getState())) return null;
   await waitAtMost(dispatch(fetchSessions()));
-  return own();
+  return selectOpenTableCode(getState());
 };
 
 /** Handles a code that the camera has read. Resolves once its table has loaded or failed to load. */
 export const onReadScanner =
   (text: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const scanned = scannedTableCode(text);
-    const own = await dispatch(findTableWithOrder());
-    if (own && own !== scanned && (await queryIsTable(scanned))) {
-      if (!(await askToMove())) return dispatch(actionOnQrScanning(own));
+    const scannedCode = scannedTableCode(text);
+    const ownCode = await dispatch(findTableWithOrder());
+    if (ownCode && ownCode !== scannedCode && (await queryIsTable(scannedCode))) {
+      if (!(await askToMove())) return dispatch(actionOnQrScanning(ownCode));
       dispatch(setUsersSessionDetail({ data: null }));
     }
-    return dispatch(actionOnQrScanning(scanned));
+    return dispatch(actionOnQrScanning(scannedCode));
   };

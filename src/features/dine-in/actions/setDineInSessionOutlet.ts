@@ -1,7 +1,7 @@
 import { report } from '@/api/report';
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { OrderingModeKey } from '@/constants/records/outlet';
-import type { DineInSession, OutletTable } from '@/constants/records/table';
+import type { DineInSession, ProvisionalTable } from '@/constants/records/table';
 import { isSameId } from '@/constants/serverValues';
 import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
 import {
@@ -41,11 +41,12 @@ const attachTableWithRetry =
     qrData: string,
     modeBefore: OrderingModeKey,
     isWanted: () => boolean,
-    first?: Promise<OutletTable | null>,
+    firstRequest?: Promise<ProvisionalTable | null>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const load = () => dispatch(loadTable({ qrData, isWanted }));
-    const table = (await (first ?? load())) ?? (selectIsLoadingTable(getState()) ? null : await load());
+    let table = await (firstRequest ?? load());
+    if (!table && !selectIsLoadingTable(getState())) table = await load();
     if (table) await dispatch(showDineInMenu(modeBefore));
   };
 
@@ -57,13 +58,16 @@ const goToTable =
   ): AppThunk<Promise<SessionOutlet>> =>
   async (dispatch) => {
     const isWanted = () => !wouldLoseOrder(outlet_id, code);
-    const answer = code ? dispatch(loadTable({ qrData: code, isWanted })) : undefined;
-    const table = answer && (await waitAtMost(answer));
+    const tableRequest = code ? dispatch(loadTable({ qrData: code, isWanted })) : undefined;
+    const table = tableRequest && (await waitAtMost(tableRequest));
     const { outlet, menuLoaded } = await dispatch(
       fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted }),
     );
-    if (answer && !table && menuLoaded)
-      dispatch(attachTableWithRetry(code, DINE_IN_MODE, () => !run.isOvertaken(), answer)).catch(reportFailure);
+    // The outlet is open, but its table is late or has failed to load.
+    if (tableRequest && !table && menuLoaded) {
+      const isStillWanted = () => !run.isOvertaken();
+      dispatch(attachTableWithRetry(code, DINE_IN_MODE, isStillWanted, tableRequest)).catch(reportFailure);
+    }
     return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
   };
 
@@ -77,12 +81,12 @@ const selectDefaultMode = (state: RootState) =>
  */
 const goToTableLater =
   (
-    answer: Promise<DineInSession[] | undefined>,
+    sessionsRequest: Promise<DineInSession[] | undefined>,
     run: OutletRun,
     wouldLoseOrder: WouldLoseOrder,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const [session] = (await answer) ?? [];
+    const [session] = (await sessionsRequest) ?? [];
     if (!session || run.isOvertaken() || selectIsLoadingTable(getState())) return;
     const { code, outlet_id } = session.outlet_table;
     const isWanted = () => !wouldLoseOrder(outlet_id, code);
@@ -99,9 +103,9 @@ export const setDineInSessionOutlet =
     dispatch(startOutletSearch());
     const wouldLoseOrder = dispatch(watchUnfinishedOrder());
     try {
-      const answer = dispatch(fetchSessions({ isStart: true }));
-      const sessions = await waitAtMost(answer);
-      if (!sessions) dispatch(goToTableLater(answer, run, wouldLoseOrder)).catch(reportFailure);
+      const sessionsRequest = dispatch(fetchSessions({ isStart: true }));
+      const sessions = await waitAtMost(sessionsRequest);
+      if (!sessions) dispatch(goToTableLater(sessionsRequest, run, wouldLoseOrder)).catch(reportFailure);
       const session = sessions?.[0];
       if (!session) return {};
       if (run.isOvertaken()) return { selectedOutLet: session.outlet_table.outlet_id };

@@ -14,12 +14,13 @@ import type { AppThunk } from '@/store/thunk';
 export const showDineInMenu =
   (modeBefore: OrderingModeKey): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    if (!selectOrderingModeTabs(getState())[DINE_IN_MODE]) return;
     const mode = selectSelectedModeKey(getState());
-    const isThere = mode === DINE_IN_MODE;
-    const isStaying = !isThere && (mode !== modeBefore || isOrdering(getState()));
-    if (isStaying || !selectOrderingModeTabs(getState())[DINE_IN_MODE]) return;
     // Selecting the tab again could clear the bill that the guest has typed.
-    if (!isThere) dispatch(setSelectedDeliveryOption(DINE_IN_MODE));
+    if (mode !== DINE_IN_MODE) {
+      if (mode !== modeBefore || isOrdering(getState())) return;
+      dispatch(setSelectedDeliveryOption(DINE_IN_MODE));
+    }
     dispatch(filterOrderingModeWiseBanners({ selectedDeliveryConfig: DINE_IN_MODE }));
     await dispatch(filterCategoriesAndUpSellingItems({ orderingMode: DINE_IN_MODE }));
   };

@@ -1,8 +1,10 @@
+import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { isSilence } from '@/api/answers';
 import { type ApiResult, appDeleteRequest, appPostRequest, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { DINE_IN_REQUEST_REJECTED_STATUS } from '@/constants/appConstants';
 import type { TableBookingForm, TableBookingRequest, TableBookingRequestData } from '@/constants/records/table';
+import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -11,7 +13,7 @@ import { setIsUserAcknowledgedForTableBookingRequest } from '@/store/setters/din
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { bookingForm } from '../rules/bookingForm';
-import { queryBooking } from './fetchDineTableRequestStatus';
+import { bookingIn, queryBooking } from './fetchDineTableRequestStatus';
 
 const showFailure = (title: string, { error }: ApiResult) =>
   showAppAlert({ title, message: error?.data?.message ?? label('TABLE_BOOKING_ERROR', 'TABLE_BOOKING_ERROR') });
@@ -19,17 +21,19 @@ const showFailure = (title: string, { error }: ApiResult) =>
 /** If the response was lost, loads the booking to find out whether the request has succeeded. */
 const hasSucceeded = async (result: ApiResult, isExpected: (booking: TableBookingRequestData | null) => boolean) => {
   if (result.success || !isSilence(result)) return result.success;
-  const booking = await queryBooking();
-  return booking !== undefined && isExpected(booking);
+  const reply = await queryBooking();
+  return reply.success && isExpected(bookingIn(reply));
 };
 
-const isBookingFor =
-  ({ outlet_id, ...wishes }: TableBookingRequest) =>
-  (booking: TableBookingRequestData | null) =>
-    booking !== null &&
-    booking.status !== DINE_IN_REQUEST_REJECTED_STATUS &&
-    isSameId(booking.outlet_id, outlet_id ?? booking.outlet_id) &&
-    Object.entries(bookingForm(booking)).every(([field, value]) => value === wishes[field as keyof TableBookingForm]);
+const isBookingFor = (
+  form: TableBookingForm,
+  outletId: ServerId | undefined,
+  booking: TableBookingRequestData | null,
+) => {
+  if (!booking || booking.status === DINE_IN_REQUEST_REJECTED_STATUS) return false;
+  const isSameOutlet = isSameId(booking.outlet_id, outletId ?? booking.outlet_id);
+  return isSameOutlet && isEqual(bookingForm(booking), form);
+};
 
 /** Stores the booking without waiting for the server's copy, so that the guest can view and change it immediately. */
 const storeBooking = (tableBookingStatus: TableBookingRequestData | null) =>
@@ -51,7 +55,7 @@ const submit =
       outlet_id: outlet?.outlet_id ?? tableBookingRequestData?.outlet_id,
     };
     const result = await send(request);
-    const isBooked = await hasSucceeded(result, isBookingFor(request));
+    const isBooked = await hasSucceeded(result, (booking) => isBookingFor(form, request.outlet_id, booking));
     if (isBooked) {
       // Show the decision on this request, even if the guest has dismissed an earlier one.
       dispatch(setIsUserAcknowledgedForTableBookingRequest(false));

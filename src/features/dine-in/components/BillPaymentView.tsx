@@ -44,7 +44,7 @@ const TermsSection = () => {
 };
 
 /** The form where guests type the amount of the restaurant's bill and see what they will pay. */
-export const BillPaymentView = ({ doNotshowsHeader = true }: { doNotshowsHeader?: boolean }) => {
+export const BillPaymentView = ({ doNotshowsHeader = false }: { doNotshowsHeader?: boolean }) => {
   const dispatch = useAppDispatch();
   // The offer may have ended since it was loaded. The guest would then pay more than the form shows.
   useFocusEffect(useCallback(() => void dispatch(fetchBillPaymentOffers()), [dispatch]));

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DINE_IN_MODE } from '@/constants/appConstants';
@@ -34,14 +34,14 @@ const Scanner = (props: ModalProps) => {
     <OverlayFrame {...props} label={title} progress={progress}>
       <Animated.View style={[styles.screen, appearance]}>
         <QrScanner isVisible={props.isVisible} isFullScreen cameraViewHeight={dimensions.fullHeight} />
-        <Animated.View style={[styles.header, { top: Math.max(top, 30) }]}>
+        <View style={[styles.header, { top: Math.max(top, 30) }]}>
           <AppTouchable aria-label={label('close', 'Close')} hitSlop={10} onPress={props.onClose} style={styles.close}>
             <CrossIcon />
           </AppTouchable>
           <AppText role="heading" type="bold" size={18} color={appColors.cfff}>
             {title}
           </AppText>
-        </Animated.View>
+        </View>
       </Animated.View>
     </OverlayFrame>
   );

@@ -65,27 +65,33 @@ interface Bill {
   feeType: string | undefined;
 }
 
-const none = { isPayButtonDisable: true, discountAmount: 0, convenienceFees: 0, grandTotal: 0, hasDiscount: false };
+const emptyFigures = {
+  isPayButtonDisable: true,
+  discountAmount: 0,
+  convenienceFees: 0,
+  grandTotal: 0,
+  hasDiscount: false,
+};
 
 /** Calculates the amounts of a bill payment for the form and for the payment itself. */
 export const billFigures = ({ amount, offer, isLoggedIn, fee, feeType }: Bill) => {
-  if (!isBillAmount(String(amount))) return none;
+  if (!isBillAmount(String(amount))) return emptyFigures;
   const bill = Number(amount);
-  const value = isUsageExhausted(offer, isLoggedIn) ? undefined : discountValue(bill, offer);
+  const offeredDiscount = isUsageExhausted(offer, isLoggedIn) ? undefined : discountValue(bill, offer);
   const discountAmount =
-    value === undefined
+    offeredDiscount === undefined
       ? 0
       : toTwoDecimals(
           getDiscountAmount({
             billAmount: bill,
-            discountAmount: value,
+            discountAmount: offeredDiscount,
             discountType: offer.type,
             uptoDiscount: offer.discount_upto_amount,
           }),
         );
-  const rest = bill - Number(discountAmount);
+  const discountedBill = bill - Number(discountAmount);
   const convenienceFees = getConvenienceFees({
-    amountToConsiderForFeesCalculation: rest,
+    amountToConsiderForFeesCalculation: discountedBill,
     convenienceFeesAmount: fee,
     type: feeType,
   });
@@ -93,8 +99,8 @@ export const billFigures = ({ amount, offer, isLoggedIn, fee, feeType }: Bill) =
     isPayButtonDisable: false,
     discountAmount,
     convenienceFees,
-    grandTotal: toTwoDecimals(rest + Number(convenienceFees)),
+    grandTotal: toTwoDecimals(discountedBill + Number(convenienceFees)),
     /** False if the guest can't use the offer for this bill. True even if the discount is 0 or there is no offer. */
-    hasDiscount: value !== undefined,
+    hasDiscount: offeredDiscount !== undefined,
   };
 };

@@ -27,10 +27,11 @@ export const marksAt = (
   previous: ProvisionalTable | null,
   marks: OwnOrders,
 ): OwnOrders => {
-  const before = previous?.current_session?.id;
-  const kept = before === undefined || hasOrderedIn(marks, before) ? marks : noOrders;
-  const { undefined: unnamed, ...named } = kept;
-  const hasBegun = session && previous?.id !== undefined && previous.code === code && !previous.current_session;
-  if (!unnamed && !hasBegun) return kept;
-  return session ? markSession(named, session.id) : named;
+  const previousSession = previous?.current_session?.id;
+  // If the guest hasn't ordered in the session where they are, the marks are from earlier visits.
+  const valid = previousSession === undefined || hasOrderedIn(marks, previousSession) ? marks : noOrders;
+  const { undefined: orderWithoutSession, ...named } = valid;
+  const wasFree = previous?.id !== undefined && previous.code === code && !previous.current_session;
+  if (session && (orderWithoutSession || wasFree)) return markSession(named, session.id);
+  return orderWithoutSession ? named : valid;
 };

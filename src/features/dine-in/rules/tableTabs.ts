@@ -2,7 +2,7 @@ import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab, OrderingModeTabs, Outlet } from '@/constants/records/outlet';
 import type { TableOrderingMode } from '@/constants/records/table';
 import { isSameId } from '@/constants/serverValues';
-import { describeOrderingMode } from '@/features/outlets/rules/getDeliveryOptionsTabsAsObject';
+import { describeOrderingMode, tabFields } from '@/features/outlets/rules/getDeliveryOptionsTabsAsObject';
 import type { Moment } from '@/features/outlets/rules/openings';
 
 /** Finds the table's ordering mode among those of the outlet, which have more fields. */
@@ -33,13 +33,8 @@ export const tableTabs = (
   const current = tabs[DINE_IN_MODE];
   if (!mode || !outlet || !current) return tabs;
   const dineIn: OrderingModeTab = {
-    id: current.id,
-    internalName: current.tab,
-    key: current.tab,
-    tab: current.tab,
-    label: current.display_name,
+    ...tabFields(current.id, current.tab, current.display_name),
     display_name: current.display_name,
-    isSupported: true,
     ...describeOrderingMode(mode, outlet, now),
   };
   return { ...tabs, [DINE_IN_MODE]: dineIn };

@@ -17,11 +17,12 @@ import { FooterButton } from '../components/table-orders/FooterButton';
 import { useTableOrders } from '../components/table-orders/useTableOrders';
 
 const width = dimensions.fullWidth;
-const half = (width - 40) / 2.6;
+// The bill's two columns have a ratio of 1 to 1.6.
+const cardWidth = (width - 40) / 2.6;
 const DineInOrdersLoader = loader(width, 420, [
-  [16, 12, half, 56, 10],
-  [16, 82, half, 56, 10],
-  [24 + half, 12, width - 40 - half, 127, 10],
+  [16, 12, cardWidth, 56, 10],
+  [16, 82, cardWidth, 56, 10],
+  [24 + cardWidth, 12, width - 40 - cardWidth, 127, 10],
   [0, 152, width, 14, 0],
   [16, 182, width - 32, dimensions.fullHeight * 0.2, 12],
 ]);

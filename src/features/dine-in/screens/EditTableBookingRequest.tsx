@@ -36,13 +36,13 @@ export const EditTableBookingRequest = () => {
   const label = useLabel();
   const goBack = useGoBack();
   const { status, retry } = useBookingStatus();
-  const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
+  const booking = useAppSelector((state) => state.applicationState.tableBookingRequestData);
   const isDeleting = useAppSelector((state) => state.applicationState.isDeletingDineInTableBookingRequest);
   const outlets = useAppSelector(selectOutletList);
-  const hasRequest = Boolean(request);
+  const hasBooking = Boolean(booking);
   useEffect(() => {
-    if (hasRequest) void dispatch(setSelectedOutletForDineInTableBooking());
-  }, [hasRequest, dispatch]);
+    if (hasBooking) void dispatch(setSelectedOutletForDineInTableBooking());
+  }, [hasBooking, dispatch]);
 
   const deleteRequest = async () => {
     if (!(await dispatch(deleteDineInTableBookingRequest()))) return;
@@ -65,23 +65,23 @@ export const EditTableBookingRequest = () => {
       header={<DrawerScreensHeader title={label('book_a_table')} onBack={goBack} />}
       contentStyle={styles.content}
     >
-      {status === 'asked' && !request && <ActivityIndicator color={appColors.c293142} />}
-      {status === 'known' && !request && (
+      {status === 'loading' && !booking && <ActivityIndicator color={appColors.c293142} />}
+      {status === 'loaded' && !booking && (
         <AppText role="status" size={16} color={appColors.crgba062} style={styles.none}>
           {label('no_table_booking', 'You have not booked a table.')}
         </AppText>
       )}
-      {status === 'lost' && !request && <NotLoaded isPage onTryAgain={retry} />}
-      {request && (
+      {status === 'failed' && !booking && <NotLoaded isPage onTryAgain={retry} />}
+      {booking && (
         <>
           <BookingDetailItem
-            item={{ name: label('outlet', 'outlet'), value: getOutlet(outlets, request.outlet_id)?.name ?? '' }}
+            item={{ name: label('outlet', 'outlet'), value: getOutlet(outlets, booking.outlet_id)?.name ?? '' }}
           />
           <BookingDetailItem
-            item={{ name: label('people', 'PEOPLE'), value: phrase`${request.number_of_persons} persons` }}
+            item={{ name: label('people', 'PEOPLE'), value: phrase`${booking.number_of_persons} persons` }}
           />
-          <BookingDetailItem item={{ name: label('date', 'DATE'), value: request.date }} />
-          <BookingDetailItem item={{ name: label('time', 'time'), value: clockText(request.time) }} />
+          <BookingDetailItem item={{ name: label('date', 'DATE'), value: booking.date }} />
+          <BookingDetailItem item={{ name: label('time', 'time'), value: clockText(booking.time) }} />
           <AppButton
             title={label('modify', 'modify').toUpperCase()}
             onPress={() => dispatch(toggleModifyTableBookingRequestModal(true))}

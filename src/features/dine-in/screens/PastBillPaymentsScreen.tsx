@@ -16,9 +16,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { fetchPastBillPayments } from '../actions/fetchPastBillPayments';
 import { PastBillPaymentCard } from '../components/receipt/PastBillPaymentCard';
 
-const renderPayment = ({ item }: ListRenderItemInfo<CustomerBillPayment>) => (
-  <PastBillPaymentCard key={item.id} payment={item} />
-);
+const renderPayment = ({ item }: ListRenderItemInfo<CustomerBillPayment>) => <PastBillPaymentCard payment={item} />;
 const keyOf = ({ id }: CustomerBillPayment) => String(id);
 
 export const PastBillPaymentsScreen = () => {

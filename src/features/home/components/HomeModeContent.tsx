@@ -30,7 +30,7 @@ const Body = ({ tabViewHeight }: { tabViewHeight: number }) => {
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
   const mustScanTable = useAppSelector(selectMustScanTable);
   const mode = useAppSelector(selectSelectedOrderingMode);
-  if (!hasTable && mode?.isStatic) return <BillPaymentView />;
+  if (!hasTable && mode?.isStatic) return <BillPaymentView doNotshowsHeader />;
   if (mustScanTable) return <DineInScanner tabViewHeight={tabViewHeight} />;
   return hasMenu ? <HomeScreenTabContent /> : <MenuMissing />;
 };

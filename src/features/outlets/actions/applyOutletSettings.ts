@@ -39,6 +39,7 @@ const switchMode =
   (dispatch, getState) => {
     const tab = selectOrderingModeTabs(getState())[mode];
     const isUnavailable = !tab?.isEnabled || !tab.isCurrentlyAvailable;
+    // In spite of its name, this action takes true for an unavailable mode.
     dispatch(actionDispatcher('SET_IS_SELECTED_ORDERING_MODE_AVAILABLE', isUnavailable));
     // Selecting a tab for bill payments again would clear the bill that the guest has typed.
     if (mode !== selectSelectedModeKey(getState())) dispatch(setSelectedDeliveryOption(mode));
@@ -57,9 +58,9 @@ export const applyOutletSettings =
     isDineInActive = false,
   }: OutletSettingsOptions): AppThunk<boolean> =>
   (dispatch, getState) => {
-    const isStaying = isSameId(outlet.outlet_id, selectOutletId(getState()));
+    const isSameOutlet = isSameId(outlet.outlet_id, selectOutletId(getState()));
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
-    if (!isStaying) dispatch(clearTypedBill());
+    if (!isSameOutlet) dispatch(clearTypedBill());
 
     const { applicationState } = getState();
     const settings = getOutletSettingsPayload(outlet, applicationState, label);
@@ -69,7 +70,7 @@ export const applyOutletSettings =
 
     const selected = applicationState.selectedDeliveryConfig;
     const wanted = isDineInActive && hasDineInMode(tabs) ? DINE_IN_MODE : null;
-    const isSelectedKept = doNotUpdateSelectedOrderingMode || (isStaying && !wanted);
+    const isSelectedKept = doNotUpdateSelectedOrderingMode || (isSameOutlet && !wanted);
     const mode = chooseOrderingMode(tabs, { selected, isSelectedKept, wanted });
     dispatch(applyTableService(outlet));
     dispatch(switchMode(mode));

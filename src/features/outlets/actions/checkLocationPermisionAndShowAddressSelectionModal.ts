@@ -25,22 +25,22 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
     const isNeverAsked = selectHasLocationPermission(getState()) === undefined;
     if (selectOutletCount(getState()) <= 1 || (isNeverAsked && !isReturning)) return;
 
-    const askWhereTo = () => {
+    const askReturningGuest = () => {
       if (isReturning && !run.isOvertaken()) dispatch(askWhereToDeliver());
     };
     const permission = await position.permission().catch(() => undefined);
     dispatch(setHasLocationPermission(permission === 'granted'));
-    if (permission !== 'granted') return askWhereTo();
+    if (permission !== 'granted') return askReturningGuest();
 
-    const before = selectUserLatLong(getState());
+    const lastPosition = selectUserLatLong(getState());
     try {
       const fix = await position.read(reading);
       dispatch(setHasLocationServiceOff(false));
       if (run.isOvertaken()) return;
-      dispatch(applyPositionFix(fix, before));
+      dispatch(applyPositionFix(fix, lastPosition));
       void dispatch(openNearest(run, wouldLoseOrder));
     } catch (error) {
-      askWhereTo();
+      askReturningGuest();
       dispatch(setHasLocationServiceOff(true));
       report('checkLocationPermisionAndShowAddressSelectionModal:location', error);
     }

@@ -23,8 +23,10 @@ import { openNearest, openNearestOnceLocated } from './openNearest';
 import { isOutletChosen, type OutletChange, type OutletRun, placeAwaitingOutlet, startOutletRun } from './outletRuns';
 import { setDeepLinkOutlet } from './setDeepLinkOutlet';
 
-/** Resolves to false if there is no menu, for example because the guest has selected another outlet since. */
-const hasMenu = async (choice: OutletChange | Promise<OutletChange>) => (await choice).menuLoaded ?? false;
+/** Lets the launch go on while the outlet is still being chosen. `menuLoaded` then covers the choice, too. */
+const inBackground = (change: OutletChange | Promise<OutletChange>): OutletChange => ({
+  menuLoaded: Promise.resolve(change).then(({ menuLoaded }) => menuLoaded ?? false),
+});
 
 const notificationScreen = 'ios-notification-permission';
 
@@ -46,24 +48,25 @@ const offerNotifications =
 /**
  * Opens the table of a link. If the table or its outlet can't be loaded, chooses an outlet as if there were no link.
  */
-const openTable =
-  (tableCode: string, run: OutletRun): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const change = await dispatch(setDeepLinkOutlet({ tableCode, run }));
-    return hasMenu(change ?? dispatch(chooseOutlet(run)));
-  };
+const openLinkTable =
+  (tableCode: string, run: OutletRun): AppThunk<Promise<OutletChange>> =>
+  async (dispatch) =>
+    (await dispatch(setDeepLinkOutlet({ tableCode, run }))) ?? dispatch(chooseOutlet(run));
 
 /**
  * Stores the phone's position and permission. Returns true if there is a position. Location services only count as
  * switched off if the search has ended without one.
  */
 const storePosition =
-  ({ permissionStatus, latLong, isLocationFetchingDone }: PositionProbe, before: LatLong | null): AppThunk<boolean> =>
+  (
+    { permissionStatus, latLong, isLocationFetchingDone }: PositionProbe,
+    lastPosition: LatLong | null,
+  ): AppThunk<boolean> =>
   (dispatch, getState) => {
     const isGranted = permissionStatus === 'granted';
     if (selectHasLocationPermission(getState()) !== undefined) dispatch(setHasLocationPermission(isGranted));
     if (isGranted && isLocationFetchingDone) dispatch(setHasLocationServiceOff(!latLong));
-    if (isGranted && latLong) dispatch(applyPositionFix(latLong, before));
+    if (isGranted && latLong) dispatch(applyPositionFix(latLong, lastPosition));
     return isGranted && latLong !== null;
   };
 
@@ -72,22 +75,22 @@ const storePosition =
  * late, returning guests continue at their last outlet in the meantime.
  */
 const chooseByPosition =
-  (run: OutletRun, before: LatLong | null): AppThunk<Promise<OutletChange>> =>
+  (run: OutletRun, lastPosition: LatLong | null): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const search = waitForLaunchPosition();
     const isLate = !(await waitAtMost(search));
     const probe = getLaunchPosition();
-    const isFound = dispatch(storePosition(probe, before));
+    const isFound = dispatch(storePosition(probe, lastPosition));
     // Without the location permission, the notification screen asks where to deliver when the guest leaves it.
     const isAskedThere = dispatch(offerNotifications(probe.permissionStatus)) && probe.permissionStatus !== 'granted';
     if (run.isOvertaken()) return {};
 
     if (isLate && selectSelectedOutlet(getState())) {
-      const isFoundLater = search.then((answer) => dispatch(storePosition(answer, before)));
-      return { menuLoaded: hasMenu(dispatch(openNearestOnceLocated(run, isFoundLater))) };
+      const isFoundLater = search.then((answer) => dispatch(storePosition(answer, lastPosition)));
+      return inBackground(dispatch(openNearestOnceLocated(run, isFoundLater)));
     }
     if (!isFound && selectIsFirstRunOver(getState()) && !isAskedThere) dispatch(askWhereToDeliver());
-    return { menuLoaded: hasMenu(dispatch(openNearest(run))) };
+    return inBackground(dispatch(openNearest(run)));
   };
 
 const chooseOutlet =
@@ -96,9 +99,9 @@ const chooseOutlet =
     const tableCode = fbDeepLinkTable.current;
     if (tableCode) {
       dispatch(offerNotifications());
-      return { menuLoaded: dispatch(openTable(tableCode, run)) };
+      return inBackground(dispatch(openLinkTable(tableCode, run)));
     }
-    const before = selectUserLatLong(getState());
+    const lastPosition = selectUserLatLong(getState());
     const session = selectIsLoggedIn(getState()) ? await dispatch(setDineInSessionOutlet(run)) : undefined;
     if (session?.selectedOutLet) {
       dispatch(offerNotifications());
@@ -106,9 +109,9 @@ const chooseOutlet =
     }
     if (selectOutletCount(getState()) <= 1) {
       dispatch(offerNotifications());
-      return { menuLoaded: hasMenu(dispatch(openNearest(run))) };
+      return inBackground(dispatch(openNearest(run)));
     }
-    return dispatch(chooseByPosition(run, before));
+    return dispatch(chooseByPosition(run, lastPosition));
   };
 
 /**
@@ -120,7 +123,7 @@ export const checkLocationPermissionStatusAndFetchOutletList =
   (): AppThunk<Promise<OutletChange>> => async (dispatch, getState) => {
     // If the outlet near the place that the guest has chosen hasn't been found yet, search again.
     const place = placeAwaitingOutlet(getState());
-    if (place) return { menuLoaded: hasMenu(dispatch(goToOutletNear(place))) };
+    if (place) return inBackground(dispatch(goToOutletNear(place)));
     return isOutletChosen(getState()) && selectIsFirstRunOver(getState())
       ? { menuLoaded: dispatch(fetchHomeScreenApis()) }
       : dispatch(chooseOutlet(startOutletRun()));

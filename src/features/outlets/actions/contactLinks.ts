@@ -9,6 +9,7 @@ export const openPhone = (number: string) => openExternalLink(`tel:${number}`);
 
 /** Does nothing if a coordinate is missing or invalid. */
 export const openInMaps = ({ latitude, longitude }: { latitude?: Amount | null; longitude?: Amount | null }) => {
+  // Number() would turn `null` and '' into 0, which is a real coordinate.
   const place = [latitude, longitude].map((part) => (part === null || part === '' ? Number.NaN : Number(part)));
   if (place.every(Number.isFinite)) openExternalLink(`https://www.google.com/maps?q=${place.join(',')}`);
 };

@@ -9,15 +9,22 @@ import { applyOutletChanges } from './applyOutletChanges';
 import { type OutletListQuery, queryOutlets } from './fetchOutLetList';
 import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
 import { loadOutletContent } from './loadOutletContent';
-import { endOutletSearch, type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
+import {
+  endOutletSearch,
+  type OutletChange,
+  type OutletRun,
+  startOutletRun,
+  startOutletSearch,
+  startReloadRun,
+} from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
-interface Search extends OutletListQuery {
+interface SearchOptions extends OutletListQuery {
   /** Selects the first outlet of the response, even if the response also contains the selected one. */
   isSetNearestOutlet?: boolean;
 }
 
-interface Options extends Search {
+interface Options extends SearchOptions {
   /** Set if the guest changes outlets from the cart, which then has to be updated. */
   isUpdateCartOnChangeOutlet?: boolean;
 }
@@ -29,7 +36,7 @@ export type OutletSearch = Promise<Outlet[] | null | undefined>;
  * `isSetNearestOutlet`, guests who aren't logged in also leave their table.
  */
 export const searchOutlets =
-  ({ isSetNearestOutlet, ...query }: Search): AppThunk<OutletSearch> =>
+  ({ isSetNearestOutlet, ...query }: SearchOptions): AppThunk<OutletSearch> =>
   async (dispatch, getState) => {
     dispatch(startOutletSearch());
     const request = queryOutlets(query);
@@ -51,17 +58,14 @@ const applyLateList =
 
 /**
  * Reloads the outlets, for example after a change of language. The selected outlet only changes if the new list doesn't
- * contain it. If the list takes too long, the guest goes on without it. The run is never claimed, so that an earlier
- * search can still change the outlet.
+ * contain it. If the list takes too long, the guest goes on without it.
  */
 const reloadSelectedOutlet =
   (search: OutletSearch): AppThunk<Promise<OutletChange>> =>
   async (dispatch) => {
-    const run = startOutletRun();
+    const run = startReloadRun();
     const outletList = await waitAtMost(search);
-    if (outletList) {
-      return dispatch(setNearestStore({ outletList, run: { ...run, claim: () => !run.isOvertaken() } }));
-    }
+    if (outletList) return dispatch(setNearestStore({ outletList, run }));
     void dispatch(applyLateList(search, run));
     dispatch(endOutletSearch());
     void dispatch(fetchOffersCount());

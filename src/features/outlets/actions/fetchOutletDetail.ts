@@ -42,10 +42,22 @@ const leaveTableOf =
  * Returns true if home would show the guest's table with the settings that are already known. While dine-in is paused,
  * home switches to another mode, unless the table has a bill.
  */
-const isTableOpen = (state: RootState) => {
+const canShowTable = (state: RootState) => {
   const dineIn = selectOrderingModeTabs(state)[DINE_IN_MODE];
   const isPaused = !dineIn?.isEnabled || !dineIn.isAvailable;
   return dineIn && !dineIn.isStatic && (!isPaused || selectHasTableBill(state));
+};
+
+/**
+ * Guests who are already at the outlet can go on with its known data after a short wait. If home wouldn't show their
+ * table with that data, the wait is longer, because dine-in may be available again by now.
+ */
+const queryTableOutlet = (id: number, run: OutletRun, state: RootState) => {
+  const isThere = isSameId(id, selectOutletId(state));
+  if (isThere && canShowTable(state)) return waitAtMost(queryOutlet(id));
+  const isWanted = () => !run.isOvertaken();
+  const answer = retryOnSilence(() => queryOutlet(id), { isWanted, timeout: requiredTimeout });
+  return isThere ? waitAtMost(answer, requiredTimeout) : answer;
 };
 
 /** Selects the outlet of the guest's table. If that fails, the guest leaves the table. */
@@ -58,21 +70,17 @@ export const fetchOutletDetail =
     const id = outletId ?? selected?.outlet_id;
     if (!id) return {};
     if (!run.isOvertaken()) dispatch(startOutletSearch());
-    const query = () => queryOutlet(id);
-    const here = selected && isSameId(id, selected.outlet_id) ? selected : undefined;
-    // If the outlet is already selected, the guest can go on with its known data after a short wait. Wait longer if
-    // home wouldn't show their table with that data, because dine-in may be available again by now.
-    const answer =
-      here && isTableOpen(getState())
-        ? waitAtMost(query())
-        : retryOnSilence(query, { isWanted: () => !run.isOvertaken(), timeout: requiredTimeout });
-    const reply = await (here ? waitAtMost(answer, requiredTimeout) : answer);
-    if (here && (!reply || isSilence(reply))) return dispatch(openCachedOutlet(here, { isDineInActive: true, run }));
-    if (!reply?.data?.outlets) report('fetchOutletDetailError', reply);
+    const cached = isSameId(id, selected?.outlet_id) ? selected : null;
+    const reply = await queryTableOutlet(id, run, getState());
+    if (cached && (!reply || isSilence(reply))) {
+      return dispatch(openCachedOutlet(cached, { isDineInActive: true, run }));
+    }
+
+    const outlet = reply?.data?.outlets;
+    if (!outlet) report('fetchOutletDetailError', reply);
     // `isWanted` only matters if the outlet would change, not if the guest has moved to another of its tables.
-    const isThere = isSameId(id, selectOutletId(getState()));
-    const outlet = isThere || isWanted() ? reply?.data?.outlets : undefined;
-    if (!outlet && !run.isOvertaken()) await dispatch(leaveTableOf(id));
-    const outletList = outlet && [outlet];
+    const isStillWanted = isSameId(id, selectOutletId(getState())) || isWanted();
+    const outletList = outlet && isStillWanted ? [outlet] : undefined;
+    if (!outletList && !run.isOvertaken()) await dispatch(leaveTableOf(id));
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));
   };

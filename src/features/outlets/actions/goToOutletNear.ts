@@ -4,8 +4,9 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectRestaurantName } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+import { dropTableLink } from './dropTableLink';
 import { searchOutlets } from './fetchOutLet';
-import { dropTableLink, type OutletChange, startOutletRunNear } from './outletRuns';
+import { type OutletChange, startOutletRunNear } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 /**
@@ -27,7 +28,9 @@ export const goToOutletNear =
         message: label('nearest_outlet_not_found', 'We could not find the outlet nearest to you.'),
         noOfButtons: 2,
         positiveButtonTitle: label('try_agian', 'Try again'),
-        onPressOk: () => void (run.isOvertaken() || dispatch(goToOutletNear(place))),
+        onPressOk: () => {
+          if (!run.isOvertaken()) void dispatch(goToOutletNear(place));
+        },
       });
     }
     return change;

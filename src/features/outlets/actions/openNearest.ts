@@ -26,8 +26,8 @@ const continueWhileSearching =
   (search: OutletSearch, run: OutletRun, wouldLoseOrder: WouldLoseOrder): AppThunk<OutletChange> =>
   (dispatch, getState) => {
     void dispatch(selectNearestLater(search, run, wouldLoseOrder));
-    const last = selectSelectedOutlet(getState());
-    if (last && !isOutletChosen(getState())) return dispatch(openCachedOutlet(last, { run: lastVisitRun }));
+    const lastOutlet = selectSelectedOutlet(getState());
+    if (lastOutlet && !isOutletChosen(getState())) return dispatch(openCachedOutlet(lastOutlet, { run: lastVisitRun }));
     dispatch(endOutletSearch());
     return {};
   };
@@ -52,14 +52,12 @@ export const openNearest =
   (run: OutletRun, earlierCheck?: WouldLoseOrder): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const wouldLoseOrder = earlierCheck ?? dispatch(watchUnfinishedOrder());
-    const last = selectSelectedOutlet(getState());
-    const userLatLong = selectUserLatLong(getState());
-    const search = dispatch(searchOutlets({ limit: 1, userLatLong }));
-    const outletList = await (last ? waitAtMost(search) : search);
+    const lastOutlet = selectSelectedOutlet(getState());
+    const search = dispatch(searchOutlets({ limit: 1, userLatLong: selectUserLatLong(getState()) }));
+    const outletList = await (lastOutlet ? waitAtMost(search) : search);
     const nearest = outletList?.[0];
-    if (!last || (nearest && !wouldLoseOrder(nearest.outlet_id))) {
-      const isModeKept = isOutletChosen(getState());
-      return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept, run }));
-    }
-    return dispatch(continueWhileSearching(search, run, wouldLoseOrder));
+    const canMove = nearest && !wouldLoseOrder(nearest.outlet_id);
+    if (lastOutlet && !canMove) return dispatch(continueWhileSearching(search, run, wouldLoseOrder));
+    const isModeKept = isOutletChosen(getState());
+    return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept, run }));
   };

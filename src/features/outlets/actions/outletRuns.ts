@@ -1,9 +1,8 @@
 import { orderedRuns } from '@/api/orderedRuns';
 import type { LatLong } from '@/constants/records/address';
 import type { Outlet } from '@/constants/records/outlet';
-import { pendingLinkTable } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { selectIsFirstRunOver, selectMenu, selectOutletId } from '@/store/slices/applicationState';
+import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
@@ -36,15 +35,13 @@ export const startOutletRun = () => {
   return startRun();
 };
 
-export const hasOutletRunStarted = () => hasStarted;
-
-/**
- * Forgets a link's table once the guest has chosen an outlet. New guests keep it, because the first run makes them
- * choose an outlet.
- */
-export const dropTableLink = (): AppThunk => (_, getState) => {
-  if (selectIsFirstRunOver(getState())) pendingLinkTable.current = undefined;
+/** For a reload of the selected outlet. It doesn't overtake earlier searches, so they can still change the outlet. */
+export const startReloadRun = (): OutletRun => {
+  const { isOvertaken } = startOutletRun();
+  return { isOvertaken, claim: () => !isOvertaken() };
 };
+
+export const hasOutletRunStarted = () => hasStarted;
 
 /** Like `startOutletRun`, but cancels earlier changes, because their outlets may be far from the chosen place. */
 export const startOutletRunNear = (place: LatLong) => {
@@ -55,8 +52,10 @@ export const startOutletRunNear = (place: LatLong) => {
 };
 
 /** Returns the place that the guest has chosen, until an outlet is found for it or selected in another way. */
-export const placeAwaitingOutlet = (state: RootState) =>
-  selectOutletId(state) || chosenPlace?.run.isOvertaken() ? undefined : chosenPlace?.place;
+export const placeAwaitingOutlet = (state: RootState) => {
+  const hasOutlet = Boolean(selectOutletId(state)) || chosenPlace?.run.isOvertaken();
+  return hasOutlet ? undefined : chosenPlace?.place;
+};
 
 /** Returns true if the guest should stay at the selected outlet. The last visit's outlet counts once it has a menu. */
 export const isOutletChosen = (state: RootState) =>

@@ -28,8 +28,8 @@ export const pickOutlet =
       return false;
     }
     const isSelected = selectOutletId(getState()) === outlet.outlet_id;
-    const isLoaded = isSelected && selectMenu(getState()) && selectHasLocationPermission(getState());
-    if (isKeptWhenSelected && isLoaded) return false;
+    const canBeKept = selectMenu(getState()) && selectHasLocationPermission(getState());
+    if (isKeptWhenSelected && isSelected && canBeKept) return false;
 
     void dispatch(setSelectedOutLet({ outlet, isSelectOutletFromAddressScreen, isUpdateCartOnChangeOutlet }));
     return true;

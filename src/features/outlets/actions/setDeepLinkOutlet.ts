@@ -28,5 +28,6 @@ export const setDeepLinkOutlet =
     );
     // Keep the code for new guests, because they choose an outlet next and leave the table by doing so.
     if (change.menuLoaded && selectIsFirstRunOver(getState())) pendingLinkTable.current = undefined;
-    return change.outlet || run.isOvertaken() ? change : undefined;
+    const hasFailed = !change.outlet && !run.isOvertaken();
+    return hasFailed ? undefined : change;
   };

@@ -25,7 +25,7 @@ interface Options {
 const storeList = ({ outletList, run }: Options) =>
   actionDispatcher('FETCH_OUTLET_LIST_COMPLETE', run.isOvertaken() ? null : outletList);
 
-const chooseOutlet = ({ outletList, isSetNearestOutlet }: Options, selected: Outlet | null) => {
+const findOutletToSelect = ({ outletList, isSetNearestOutlet }: Options, selected: Outlet | null) => {
   const kept = !isSetNearestOutlet && outletList?.find(({ outlet_id }) => outlet_id === selected?.outlet_id);
   const outlet = kept || outletList?.[0];
   return outlet && mergeOutletUpdate(outlet, selected);
@@ -44,8 +44,9 @@ const completeNearestSearch = (outlet: Outlet) =>
 export const setNearestStore =
   (options: Options): AppThunk<OutletChange> =>
   (dispatch, getState) => {
-    const { isDineInActive, isUpdateCartOnChangeOutlet: isFromCart = false, isModeKept = isFromCart, run } = options;
-    const outlet = chooseOutlet(options, selectSelectedOutlet(getState()));
+    const { isDineInActive, isUpdateCartOnChangeOutlet: isFromCart, run } = options;
+    const isModeKept = options.isModeKept ?? isFromCart;
+    const outlet = findOutletToSelect(options, selectSelectedOutlet(getState()));
     // Stay in the loading state if the guest has chosen a place since, and the app is still looking for an outlet
     // there.
     if (!run.isOvertaken() || !placeAwaitingOutlet(getState())) dispatch(storeList(options));

@@ -7,9 +7,10 @@ import { selectOutletId, selectSelectedOutlet, selectTableDetail } from '@/store
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { mergeOutletUpdate } from '../rules/mergeOutletUpdate';
+import { dropTableLink } from './dropTableLink';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { finishCartOutletChange } from './finishCartOutletChange';
-import { dropTableLink, endOutletSearch, type OutletChange, startOutletRun } from './outletRuns';
+import { endOutletSearch, type OutletChange, startOutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
 
 interface OutletPick {

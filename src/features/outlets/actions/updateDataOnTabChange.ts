@@ -31,12 +31,13 @@ interface ModeChange {
  * Takes the guest off their table if they are logged out or no longer have an open session. They keep a table from a
  * link, and any table if the server can't be reached.
  */
-const checkSession =
+const leaveTableWithoutSession =
   (table: ProvisionalTable, isDeeplinkTable = table.isDeeplinkTable): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const session = selectIsLoggedIn(getState()) ? await dispatch(checkCurrentUserHasSession()) : undefined;
+    // If the request fails, the result is `false`, and the session may still be open.
+    const mayHaveSession = selectIsLoggedIn(getState()) && (await dispatch(checkCurrentUserHasSession())) !== undefined;
     const isStillThere = selectTableDetail(getState())?.code === table.code;
-    if (session !== undefined || isDeeplinkTable || !isStillThere) return;
+    if (mayHaveSession || isDeeplinkTable || !isStillThere) return;
     await dispatch(handleErrorWhilefetchingTableOutlet());
   };
 
@@ -50,7 +51,7 @@ interface TableUpdate {
 const updateTable =
   ({ table, isTableMode, isDeeplinkTable }: TableUpdate): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (table?.current_session) await dispatch(checkSession(table, isDeeplinkTable));
+    if (table?.current_session) await dispatch(leaveTableWithoutSession(table, isDeeplinkTable));
     else if (!isTableMode) await dispatch(resetDineInTableState());
 
     // The guest may have moved to another table during the request.

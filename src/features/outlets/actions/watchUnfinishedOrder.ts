@@ -17,15 +17,16 @@ export type WouldLoseOrder = (outletId: ServerId | undefined, tableCode?: string
 export const watchUnfinishedOrder =
   (initialUnits?: Units): AppThunk<WouldLoseOrder> =>
   (_, getState) => {
-    const units = () => unitsOf(selectCartItems(getState()));
-    const before = initialUnits ?? units();
-    const hasAdded = () => Object.entries(units()).some(([thing, count]) => count > (before[thing] ?? 0));
+    const unitsInCart = () => unitsOf(selectCartItems(getState()));
+    const unitsBefore = initialUnits ?? unitsInCart();
+    const hasAddedDish = () => Object.entries(unitsInCart()).some(([dish, count]) => count > (unitsBefore[dish] ?? 0));
     const hasTypedBill = () => Boolean(getState().applicationState.userEnteredBillValue);
     return (outletId, tableCode) => {
       const state = getState();
       const table = selectTableDetail(state);
-      const hasOtherTable = table !== null && table.code !== tableCode;
-      if (isSameId(outletId, selectOutletId(state))) return hasOtherTable && tableCode !== undefined;
-      return hasOtherTable || hasTypedBill() || hasAdded() || isOrdering(state);
+      const isAtOtherTable = table !== null && table.code !== tableCode;
+      // Within an outlet, only a move to another table interrupts anything.
+      if (isSameId(outletId, selectOutletId(state))) return tableCode !== undefined && isAtOtherTable;
+      return isAtOtherTable || hasTypedBill() || hasAddedDish() || isOrdering(state);
     };
   };

@@ -8,27 +8,27 @@ const height = dimensions.fullHeight * 0.7;
 
 type Block = readonly [x: number, y: number, width: number, height: number, radius?: number];
 
-const outlet = (y: number): Block[] => {
-  const address = y + width * 0.038 + 15;
-  const distance = address + width * 0.03 + 5;
+const outletAt = (y: number): Block[] => {
+  const addressY = y + width * 0.038 + 15;
+  const distanceY = addressY + width * 0.03 + 5;
   return [
     [16, y, width * 0.45, width * 0.038],
-    [18, address, width * 0.78, width * 0.03],
-    [18, distance, width / 1.6, width * 0.03],
+    [18, addressY, width * 0.78, width * 0.03],
+    [18, distanceY, width / 1.6, width * 0.03],
   ];
 };
 
-const search = 58 + width * 0.045;
-const nearest = search + width * 0.068 + 35;
-const firstOutlet = nearest + width * 0.045 + 53;
-const secondOutlet = firstOutlet + width * 0.068 + 65;
+const searchY = 58 + width * 0.045;
+const nearestY = searchY + width * 0.068 + 35;
+const firstOutletY = nearestY + width * 0.045 + 53;
+const secondOutletY = firstOutletY + width * 0.068 + 65;
 
 const blocks: Block[] = [
   [16, 28, width * 0.55, width * 0.045],
-  [16, search, width - 32, 50, 12],
-  [0, nearest, width, 50],
-  ...outlet(firstOutlet),
-  ...outlet(secondOutlet),
+  [16, searchY, width - 32, 50, 12],
+  [0, nearestY, width, 50],
+  ...outletAt(firstOutletY),
+  ...outletAt(secondOutletY),
 ];
 
 const OutletListSkeleton = () => (

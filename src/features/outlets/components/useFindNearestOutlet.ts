@@ -26,9 +26,10 @@ export const useFindNearestOutlet = ({ setIsLocatingNearestOutlet }: NearestOutl
     return () => void (isMounted.current = false);
   }, []);
 
-  const finish = () => {
+  const finishSearch = () => {
     dispatch(toggleOutletCitySelectionModal({ isVisible: false }));
     setIsLocatingNearestOutlet(false);
+    // In the first run, this completes the location step.
     trackIntroScreenNavigation({ screenName: 'locationScreen', isRegistrationComplete: true });
   };
 
@@ -39,13 +40,13 @@ export const useFindNearestOutlet = ({ setIsLocatingNearestOutlet }: NearestOutl
     if (!isMounted.current) return setIsLocatingNearestOutlet(false);
     if (!userLatLong) {
       const onPressCancel = () => setIsLocatingNearestOutlet(false);
-      return locationPermissionDenied({ onPressCancel, onSettingsOpened: finish });
+      return locationPermissionDenied({ onPressCancel, onSettingsOpened: finishSearch });
     }
 
     const { outlet } = await dispatch(
       fetchOutLet({ limit: 1, isSetNearestOutlet: true, isUpdateCartOnChangeOutlet, userLatLong }),
     );
-    finish();
+    finishSearch();
     if (!outlet) {
       const message = label('something_is_wrong_try_again_later', 'Something went wrong. Please try again later.');
       showAppAlert({ title: restaurantName, message });

@@ -6,6 +6,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { pickOutlet } from '../actions/pickOutlet';
 import type { NearestOutletSearch } from './useFindNearestOutlet';
 
+/** The app switches to the picked outlet in the meantime. */
 const LEAVE_DELAY_MS = 1000;
 
 export interface StoreDirectory {
@@ -33,6 +34,7 @@ export const useStoreDirectory = (screenCount: number): StoreDirectory => {
   };
   const setIsLocatingNearestOutlet = (isLocating: boolean) => {
     setIsLocating(isLocating);
+    // The search is over, with or without an outlet.
     if (!isLocating) leave();
   };
   const onPressOutlet = (outlet: Outlet) => {

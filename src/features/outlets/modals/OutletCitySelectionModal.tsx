@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useLabel } from '@/shell/label';
+import { useHasBeen } from '@/shell/useHasBeen';
 import { useAppSelector } from '@/store/hooks';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
@@ -15,11 +16,10 @@ const SETTLING_MS = 400;
 const OutletLists = ({ onClose }: { onClose: () => void }) => {
   const isLoadingOutlets = useAppSelector((state) => state.applicationState.isLoadingOutlets);
   const [hasSettled, setHasSettled] = useState(false);
-  const [isReady, setIsReady] = useState(false);
   const [isLocatingNearestOutlet, setIsLocatingNearestOutlet] = useState(false);
   useWholeOutletList();
   // Keep showing the lists when they reload, because the guest may be searching in them.
-  if (hasSettled && !isLoadingOutlets && !isReady) setIsReady(true);
+  const isReady = useHasBeen(hasSettled && !isLoadingOutlets);
 
   useEffect(() => {
     const timer = setTimeout(() => setHasSettled(true), ANIMATION_MS + SETTLING_MS);

@@ -21,7 +21,8 @@ const timeText = (date: Date) => {
 const dayText = (date: Date) =>
   `${timeText(date)}, ${twoDigits(date.getDate())}/${twoDigits(date.getMonth() + 1)}/${date.getFullYear()}`;
 
-interface Openings {
+/** When something opens. `current` is only set while it is open, and `given` is the server's own text. */
+interface OpeningTimes {
   given?: string;
   current?: Date;
   today?: Date;
@@ -29,7 +30,7 @@ interface Openings {
   later?: Date;
 }
 
-const describe = ({ given, current, today, tomorrow, later }: Openings): TimingAvailability => ({
+const toAvailability = ({ given, current, today, tomorrow, later }: OpeningTimes): TimingAvailability => ({
   next_available_time: given ?? null,
   next_available_time_time: given ?? null,
   current_availability: current ? timeText(current) : null,
@@ -44,13 +45,14 @@ const describe = ({ given, current, today, tomorrow, later }: Openings): TimingA
 
 const fromNextOpening = (given: string, clock: Clock) => {
   const opening = readDate(given).toDate();
-  if (opening <= clock.date) return describe({ current: clock.date });
-  if (opening < dateAt(clock, DAY)) return describe({ given, today: opening });
-  if (opening < dateAt(clock, 2 * DAY)) return describe({ given, tomorrow: opening });
-  return describe(Number.isNaN(opening.getTime()) ? { given } : { given, later: opening });
+  if (opening <= clock.date) return toAvailability({ current: clock.date });
+  if (opening < dateAt(clock, DAY)) return toAvailability({ given, today: opening });
+  if (opening < dateAt(clock, 2 * DAY)) return toAvailability({ given, tomorrow: opening });
+  return toAvailability(Number.isNaN(opening.getTime()) ? { given } : { given, later: opening });
 };
 
 const fromSlots = ({ timeslots, timeSlotSettings }: Timing, clock: Clock) => {
+  // Unlike in `timeSlots.ts`, slots without a setting apply to every day.
   const weekly = { slots: timeslots, isEveryDay: timeSlotSettings !== HAS_DIFFER_TIME_FOR_DIFFER_DAYS };
   const firstOn = (day: number) => {
     const [first] = openingsOn(weekly, clock, day);
@@ -61,7 +63,7 @@ const fromSlots = ({ timeslots, timeSlotSettings }: Timing, clock: Clock) => {
   const next = isOpen ? undefined : todays.find(({ start }) => start > clock.time);
   let later: Date | undefined;
   for (let day = 2; day <= 7 && !later; day++) later = firstOn(day);
-  return describe({
+  return toAvailability({
     current: isOpen ? clock.date : undefined,
     today: next && dateAt(clock, next.start),
     tomorrow: firstOn(1),
@@ -71,11 +73,11 @@ const fromSlots = ({ timeslots, timeSlotSettings }: Timing, clock: Clock) => {
 
 const calculate = (timing: Timing, clock: Clock) => {
   if (timing.nextOpeningTime) return fromNextOpening(timing.nextOpeningTime, clock);
-  return timing.timeslots?.length ? fromSlots(timing, clock) : describe({});
+  return timing.timeslots?.length ? fromSlots(timing, clock) : toAvailability({});
 };
 
 /** Caches the latest result, because most dishes have the same hours as their outlet. */
-let latest: { inputs: unknown[]; result: TimingAvailability } = { inputs: [], result: describe({}) };
+let latest: { inputs: unknown[]; result: TimingAvailability } = { inputs: [], result: toAvailability({}) };
 
 /** Returns whether something is open now, and when it opens next today, tomorrow and on the first day after that. */
 export const formatTimingAvailability = (timing: Timing, now: Moment = new Date()): TimingAvailability => {

@@ -1,6 +1,7 @@
 import { DELIVERY_MODE, DINE_IN_MODE, FINE_DINE, PICK_UP_MODE, SELF_SERVE } from '@/constants/appConstants';
 import type {
   OrderingMode,
+  OrderingModeKey,
   OrderingModeTab,
   OrderingModeTabRecord,
   OrderingModeTabs,
@@ -58,6 +59,16 @@ const chooseMode = (tab: OrderingModeTabRecord['tab'], outlet: Outlet, now?: Mom
   return candidates.find((mode) => mode.restaurant_ordering_mode !== SELF_SERVE && isOn(mode)) ?? last;
 };
 
+/** The fields that all tabs have. Their key is stored under three names. */
+export const tabFields = (id: number, tab: OrderingModeKey, label: string) => ({
+  id,
+  internalName: tab,
+  key: tab,
+  tab,
+  label,
+  isSupported: true,
+});
+
 const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now?: Moment): OrderingModeTab => {
   const mode = chooseMode(record.tab, outlet, now);
   // A tab is paused if the restaurant has switched off all of its modes. A tab without any modes follows the outlet.
@@ -65,12 +76,8 @@ const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now
   const label = record.display_name || record.tab;
   return {
     ...record,
-    id,
-    internalName: record.tab,
-    key: record.tab,
-    label,
+    ...tabFields(id, record.tab, label),
     title: label,
-    isSupported: true,
     ...(mode
       ? { ...describeOrderingMode(mode, outlet, now), nextOpeningTime: mode.next_opening_time }
       : { ...timingFields(outlet), isEnabled: !isPaused, isAvailable: true, isCurrentlyAvailable: true }),
@@ -79,13 +86,8 @@ const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now
 
 /** The tab for bill payments at outlets where guests can't order at a table. */
 const buildStaticDineInTab = (id: number, name: string): OrderingModeTab => ({
-  id,
-  internalName: DINE_IN_MODE,
-  key: DINE_IN_MODE,
-  tab: DINE_IN_MODE,
-  label: name,
+  ...tabFields(id, DINE_IN_MODE, name),
   display_name: name,
-  isSupported: true,
   isEnabled: true,
   isAvailable: true,
   isCurrentlyAvailable: true,

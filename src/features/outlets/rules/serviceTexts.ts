@@ -56,13 +56,17 @@ export const getServiceClosedTexts = (
   };
 };
 
-const isClosingSoon = ({ tab, outlet }: Service, minutesLeft: number, now?: Moment) => {
+/** In the last half hour, guests see that the outlet is closing. For the last 15 minutes, the text changes. */
+const CLOSING_MINUTES = 30;
+const CLOSING_SOON_MINUTES = 15;
+
+const isClosing = ({ tab, outlet }: Service, minutesLeft: number, now?: Moment) => {
   const todaysSlots = getTodaysExpandedSlots(
     { outletTimingSlots: outlet?.timeslots, timeSlotsSettings: outlet?.time_slot_setting },
     now,
   );
   const isOn = tab?.isAvailable && outlet?.settings?.is_open;
-  return isOn && minutesLeft > 0 && minutesLeft <= 30 && !isHas24HoursTiming({ timeslots: todaysSlots });
+  return isOn && minutesLeft > 0 && minutesLeft <= CLOSING_MINUTES && !isHas24HoursTiming({ timeslots: todaysSlots });
 };
 
 /**
@@ -75,9 +79,9 @@ export const getOrderingModeInfo = (
 ): Partial<ServiceTexts> | undefined => {
   const { label, tab, outlet } = service;
   if (!tab || tab.isStatic) return undefined;
-  if (minutesLeft && isClosingSoon(service, minutesLeft, now)) {
+  if (minutesLeft && isClosing(service, minutesLeft, now)) {
     const text =
-      minutesLeft > 15
+      minutesLeft > CLOSING_SOON_MINUTES
         ? `${label('closing_in_thirty_min', 'closing in 30Min  ')} `
         : label('closing_soon', 'closing soon ');
     return { primary: text };

@@ -32,13 +32,17 @@ export const checkIsInBetween = ({ start, end, currentTime }: { start: string; e
   return until < from ? time >= from || time <= until : time >= from && time <= until;
 };
 
-/** Returns the opening for which guests can order now, even if it only begins in a few minutes. */
+const canOrderFor = (opening: Opening, time: number) =>
+  isOpenAt(opening, time) || Math.abs(opening.start - time) <= LEAD;
+
+/**
+ * Returns the opening for which guests can order now, even if it only begins in a few minutes. Yesterday's may run past
+ * midnight, and tomorrow's may begin right after it.
+ */
 const findOpening = (timeSlots: TimeSlots, clock: Clock) => {
   const weekly = weeklySlots(timeSlots);
   for (const day of [0, -1, 1]) {
-    const opening = openingsOn(weekly, clock, day).find(
-      (one) => isOpenAt(one, clock.time) || Math.abs(one.start - clock.time) <= LEAD,
-    );
+    const opening = openingsOn(weekly, clock, day).find((candidate) => canOrderFor(candidate, clock.time));
     if (opening) return opening;
   }
   return undefined;
@@ -89,6 +93,7 @@ export const getMinutesUntilClosing = (timeSlots: TimeSlots, now: Moment = new D
   const openings = bridgeBreaks([-1, 0, 1].flatMap((day) => openingsOn(weekly, clock, day)));
   const current = openings.findLast((opening) => isOpenAt(opening, clock.time));
   if (!current) return 0;
+  // If the next opening follows without a break, the outlet stays open until that one ends.
   const { end } = openings.find(({ start }) => start === current.end) ?? current;
   const minutes = (end - clock.time) / MINUTE;
   return minutes < 1 ? 0 : minutes;

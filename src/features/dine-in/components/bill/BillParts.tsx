@@ -14,7 +14,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { isUsageExhausted } from '../../rules/billFigures';
 import { selectBillFigures, selectBillOffer } from '../../selectors/selectBillFigures';
 
-const selectIsOfferOpen = (state: RootState) => !isUsageExhausted(selectBillOffer(state), selectIsLoggedIn(state));
+const selectCanUseOffer = (state: RootState) => !isUsageExhausted(selectBillOffer(state), selectIsLoggedIn(state));
 
 export const BillPaymentOutletView = () => {
   const outlet = useAppSelector(selectSelectedOutlet);
@@ -34,11 +34,11 @@ export const BillPaymentOutletView = () => {
 export const DiscountView = () => {
   const symbol = useAppSelector(selectCurrencySymbol);
   const offer = useAppSelector(selectBillOffer);
-  const isOpen = useAppSelector(selectIsOfferOpen);
+  const canUseOffer = useAppSelector(selectCanUseOffer);
   const { discountAmount, hasDiscount } = useAppSelector(selectBillFigures);
   const hasHeadline = Boolean(hasDiscount ? offer.description : offer.display_name);
   const isDiscountShown = Number(discountAmount) >= 1;
-  if (!isOpen || !(hasHeadline || isDiscountShown)) return null;
+  if (!canUseOffer || !(hasHeadline || isDiscountShown)) return null;
   return (
     <View style={styles.row}>
       {hasHeadline && <Percentage fill={appColors.c00a03e} />}

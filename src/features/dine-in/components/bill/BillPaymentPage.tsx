@@ -45,7 +45,7 @@ export const BillPaymentPage = ({ isTab = false }: { isTab?: boolean }) => {
         </View>
       }
     >
-      <BillPaymentView doNotshowsHeader={false} />
+      <BillPaymentView />
     </ScreenFrame>
   );
 };

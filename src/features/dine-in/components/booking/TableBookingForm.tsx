@@ -106,17 +106,17 @@ export const TableBookingForm = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const request = useAppSelector((state) => state.applicationState.tableBookingRequestData);
+  const booking = useAppSelector((state) => state.applicationState.tableBookingRequestData);
   const isBusy = useAppSelector((state) => state.applicationState.isSubmittingDineInTableBookingRequest);
-  const [empty] = useState(() => bookingForm());
+  const [defaultForm] = useState(() => bookingForm());
   const [changes, setChanges] = useState<Partial<Form>>({});
   // A booking may load while the guest fills in the form. It only fills the fields that they haven't changed.
-  const start = request ? bookingForm(request) : empty;
-  const form = { ...start, ...changes };
-  const change = (more: Partial<Form>) => setChanges((latest) => ({ ...latest, ...more }));
-  const changeTime = (next: (time: string) => string) =>
-    setChanges((latest) => ({ ...latest, time: next(latest.time ?? start.time) }));
-  const bookedOutletId = request?.outlet_id;
+  const initialForm = booking ? bookingForm(booking) : defaultForm;
+  const form = { ...initialForm, ...changes };
+  const change = (fields: Partial<Form>) => setChanges((latest) => ({ ...latest, ...fields }));
+  const changeTime = (turn: (time: string) => string) =>
+    setChanges((latest) => ({ ...latest, time: turn(latest.time ?? initialForm.time) }));
+  const bookedOutletId = booking?.outlet_id;
   useEffect(() => void dispatch(setSelectedOutletForDineInTableBooking()), [dispatch]);
   useEffect(() => void dispatch(applyBookedOutlet()), [bookedOutletId, dispatch]);
 
@@ -141,11 +141,11 @@ export const TableBookingForm = () => {
     });
   };
   const onPressFooterButton = () => {
-    if (isLoggedIn) return void (request ? proceedEditRequest() : proceedBookingRequest());
+    if (isLoggedIn) return void (booking ? proceedEditRequest() : proceedBookingRequest());
     dispatch(setLoginNextScreen('dine-in-table-booking-screen'));
     dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
   };
-  const intention = request ? label('modify', 'modify') : label('book', 'BOOK');
+  const intention = booking ? label('modify', 'modify') : label('book', 'BOOK');
 
   return (
     <View style={styles.form}>

@@ -7,6 +7,8 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
 const ROW_HEIGHT = 30;
+/** The selected number is in the middle, with one row above and one below. */
+const VISIBLE_ROWS = 3;
 /** How often the numbers are repeated, so that the wheel seems endless. */
 const REPEATS = 200;
 /** The wheel has stopped if it hasn't scrolled for this long. Browsers report its last position 100 ms late. */
@@ -31,13 +33,13 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
   /** Deferred, because a fast swipe passes many numbers, and each of them re-renders all rows. */
   const highlighted = useDeferredValue(selected);
 
-  const turnTo = (index: number, animated = true) =>
+  const scrollTo = (index: number, animated = true) =>
     list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
   // The value may have changed elsewhere, for example because a booking has loaded.
   const showSelected = useEffectEvent(() => {
     if (values[selectedRow.current % count] === selected) return;
     selectedRow.current = rowOf(selected);
-    turnTo(selectedRow.current, false);
+    scrollTo(selectedRow.current, false);
   });
   // A normal effect would run too late. The wheel may have moved on by then, and this would turn it back.
   useLayoutEffect(() => showSelected(), [selected]);
@@ -50,23 +52,24 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
   };
 
   /** True while the wheel turns to a pressed number. The numbers that it passes on the way aren't selected. */
-  const isTurning = useRef(false);
+  const isTurningToPressed = useRef(false);
   const press = (index: number) => {
-    if (index !== selectedRow.current) isTurning.current = true;
+    if (index !== selectedRow.current) isTurningToPressed.current = true;
     choose(index);
-    turnTo(index);
+    scrollTo(index);
   };
 
   // Once the wheel has stopped, align it with the selected number. On slow phones, it may stop too early.
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const middle = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT) + 1;
+    const topRow = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
+    const middle = topRow + 1;
     // Ignore the events from before the wheel has reached its initial position.
     if (middle < count) return;
-    if (middle === selectedRow.current) isTurning.current = false;
-    if (!isTurning.current) choose(middle);
+    if (middle === selectedRow.current) isTurningToPressed.current = false;
+    if (!isTurningToPressed.current) choose(middle);
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => turnTo(selectedRow.current), REST_MS);
+    timer.current = setTimeout(() => scrollTo(selectedRow.current), REST_MS);
   };
 
   return (
@@ -85,7 +88,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         onScroll={onScroll}
         scrollEventThrottle={16}
         onScrollBeginDrag={() => {
-          isTurning.current = false;
+          isTurningToPressed.current = false;
         }}
         nestedScrollEnabled
         renderItem={({ item: index }) => {
@@ -134,7 +137,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
 };
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, flexDirection: 'row', height: 3 * ROW_HEIGHT, paddingLeft: 6 },
+  wheel: { flex: 1, flexDirection: 'row', height: VISIBLE_ROWS * ROW_HEIGHT, paddingLeft: 6 },
   list: { flex: 1 },
   row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   buttons: { flex: 0.7 },

@@ -8,14 +8,14 @@ import { fetchDineTableRequestStatus } from '../../actions/fetchDineTableRequest
 export const useBookingStatus = () => {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const [status, setStatus] = useState<'asked' | 'known' | 'lost'>('asked');
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const load = () =>
-    dispatch(fetchDineTableRequestStatus()).then((isAnswered) => setStatus(isAnswered ? 'known' : 'lost'));
+    dispatch(fetchDineTableRequestStatus()).then((isLoaded) => setStatus(isLoaded ? 'loaded' : 'failed'));
   const start = useEffectEvent(() => void load());
   useEffect(() => start(), [isLoggedIn]);
   const retry = () => {
-    setStatus('asked');
+    setStatus('loading');
     void load();
   };
-  return { status, isBrieflyLoading: useBriefLoading(status === 'asked'), retry };
+  return { status, isBrieflyLoading: useBriefLoading(status === 'loading'), retry };
 };

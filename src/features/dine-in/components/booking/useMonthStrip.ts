@@ -11,17 +11,12 @@ export const MONTH_WIDTH = (dimensions.fullWidth - 2 * (PAGE_MARGIN + ARROW_WIDT
 const YEAR_WIDTH = 12 * MONTH_WIDTH;
 
 /** Starts with three years, and adds one when the guest selects the first or last month or scrolls to either end. */
-const useMonths = (current: Dayjs) => {
-  const [years, setYears] = useState({ first: current.year() - 1, last: current.year() + 1 });
-  const isFirst = current.month() === 0 && current.year() <= years.first;
-  const isLast = current.month() === 11 && current.year() >= years.last;
-  const isOutside = current.year() < years.first || current.year() > years.last;
-  if (isFirst || isLast || isOutside) {
-    setYears({
-      first: Math.min(years.first, current.year() - (isFirst ? 1 : 0)),
-      last: Math.max(years.last, current.year() + (isLast ? 1 : 0)),
-    });
-  }
+const useMonths = (selected: Dayjs) => {
+  const [years, setYears] = useState({ first: selected.year() - 1, last: selected.year() + 1 });
+  // There is always a month before and after the selected one.
+  const first = Math.min(years.first, selected.subtract(1, 'month').year());
+  const last = Math.max(years.last, selected.add(1, 'month').year());
+  if (first < years.first || last > years.last) setYears({ first, last });
   const start = dayjs(`${years.first}-01-01`);
   return {
     months: Array.from({ length: (years.last - years.first + 1) * 12 }, (_, index) => start.add(index, 'month')),

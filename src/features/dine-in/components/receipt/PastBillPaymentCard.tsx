@@ -21,6 +21,7 @@ export const PastBillPaymentCard = ({ payment }: { payment: CustomerBillPayment 
   const symbol = useAppSelector(selectCurrencySymbol);
 
   const open = () => {
+    // The receipt reads the outlet's name and address from `outlet_address`.
     const outlet = { outlet_address: { ...payment.outlet } };
     dispatch(setPaymentDetail({ data: { ...payment, isPastBillPayment: true, outlet } }));
     navigation.navigate('dine-in-paymentSuccess-screen');

@@ -14,11 +14,13 @@ import { appColors } from '@/ui/tokens/colors';
 import { CheckMark } from './CheckMark';
 
 const PULSE_MS = 1500;
+/** From 0.5 to 0.7 of a pulse, both circles are fully visible. After that, they fade. */
+const PHASES = [0, 0.5, 0.7, 1];
 
 const useCircle = (progress: SharedValue<number>, firstOpacity: number) =>
   useAnimatedStyle(() => ({
-    opacity: interpolate(progress.get(), [0, 0.5, 0.7, 1], [firstOpacity, 1, 1, 0]),
-    transform: [{ scale: interpolate(progress.get(), [0, 0.5, 0.7, 1], [0.3, 0.5, 0.7, 1]) }],
+    opacity: interpolate(progress.get(), PHASES, [firstOpacity, 1, 1, 0]),
+    transform: [{ scale: interpolate(progress.get(), PHASES, [0.3, 0.5, 0.7, 1]) }],
   }));
 
 /** The animated tick for a successful payment. */

@@ -23,6 +23,17 @@ interface QrScannerProps {
 
 const Dark = ({ children }: { children: ReactNode }) => <View style={styles.dark}>{children}</View>;
 
+const DarkSpinner = ({ text }: { text?: string }) => (
+  <Dark>
+    <ActivityIndicator color={appColors.cfff} style={styles.waiting} />
+    {text && (
+      <AppText color={appColors.cfff} style={styles.centred}>
+        {text}
+      </AppText>
+    )}
+  </Dark>
+);
+
 /** Scans the QR code on a table and opens that table. */
 export const QrScanner = ({ isVisible, isFullScreen = false, cameraViewHeight }: QrScannerProps) => {
   const dispatch = useAppDispatch();
@@ -30,42 +41,35 @@ export const QrScanner = ({ isVisible, isFullScreen = false, cameraViewHeight }:
   const mode = useAppSelector(selectSelectedModeKey);
   const isCheckingLink = useAppSelector((state) => state.applicationState.isCheckingForDeeplink);
   const hasPermission = useAppSelector((state) => state.applicationState.hasCameraPermission);
-  const [isChecking, setIsChecking] = useState(true);
-  const [isProcessing, setIsProcessing] = useState(false);
+  const [isCheckingPermission, setIsCheckingPermission] = useState(true);
+  const [isOpeningTable, setIsOpeningTable] = useState(false);
   // Kept here so that a camera that has switched itself off stays off after the guest returns to this screen.
   const [isCameraActive, setIsCameraActive] = useState(true);
-  const isHandling = useRef(false);
+  const ignoresCodes = useRef(false);
 
   useEffect(() => {
     void checkCameraAccessPermission().then((isGranted) => {
       dispatch(setCameraPermissionStatus(isGranted));
-      setIsChecking(false);
+      setIsCheckingPermission(false);
     });
   }, [hasPermission, dispatch]);
 
   // The camera reports the same code many times a second.
-  const read = (text: string) => {
-    if (isHandling.current) return;
-    isHandling.current = true;
-    setIsProcessing(true);
+  const openScannedTable = (text: string) => {
+    if (ignoresCodes.current) return;
+    ignoresCodes.current = true;
+    setIsOpeningTable(true);
     dispatch(onReadScanner(text))
       .catch((error) => report('qrScanner', error))
       .finally(() => {
-        isHandling.current = false;
-        setIsProcessing(false);
+        ignoresCodes.current = false;
+        setIsOpeningTable(false);
       });
   };
 
   if (isCheckingLink && !isFullScreen) return <CategoryLoader />;
-  if (isChecking) {
-    return (
-      <Dark>
-        <ActivityIndicator color={appColors.cfff} style={styles.waiting} />
-        <AppText color={appColors.cfff} style={styles.centred}>
-          {label('checking_camera_permission', 'Checking camera permission')}
-        </AppText>
-      </Dark>
-    );
+  if (isCheckingPermission) {
+    return <DarkSpinner text={label('checking_camera_permission', 'Checking camera permission')} />;
   }
   if (!hasPermission) {
     return (
@@ -74,13 +78,7 @@ export const QrScanner = ({ isVisible, isFullScreen = false, cameraViewHeight }:
       </Dark>
     );
   }
-  if (isProcessing || mode !== DINE_IN_MODE) {
-    return (
-      <Dark>
-        <ActivityIndicator color={appColors.cfff} style={styles.waiting} />
-      </Dark>
-    );
-  }
+  if (isOpeningTable || mode !== DINE_IN_MODE) return <DarkSpinner />;
   if (!isVisible) return null;
   return (
     <Dark>
@@ -89,7 +87,7 @@ export const QrScanner = ({ isVisible, isFullScreen = false, cameraViewHeight }:
         isFullScreen={isFullScreen}
         isActive={isCameraActive}
         setIsActive={setIsCameraActive}
-        onCode={read}
+        onCode={openScannedTable}
       />
     </Dark>
   );

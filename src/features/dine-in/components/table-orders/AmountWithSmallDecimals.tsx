@@ -11,8 +11,8 @@ type Sizes = readonly [whole: number, decimals: number];
 
 interface AmountWithSmallDecimalsProps {
   amount: Amount | null | undefined;
-  /** From the largest to the smallest. The first one that fits is used. */
-  sizes: readonly Sizes[];
+  /** From the smallest to the largest. The largest one that fits is used. */
+  sizes: readonly [Sizes, ...Sizes[]];
   isAtEnd?: boolean;
 }
 
@@ -23,9 +23,10 @@ export const AmountWithSmallDecimals = ({ amount, sizes, isAtEnd = false }: Amou
   const symbol = useAppSelector(selectCurrencySymbol);
   const [width, setWidth] = useState(Infinity);
   const [whole = '', decimals] = numberFixed(amount || 0).split('.');
+  // The decimals are two digits and the point.
   const widthAt = ([size, decimalSize]: Sizes) =>
     DIGIT_WIDTH * ((symbol.length + whole.length) * size + (decimals ? 3 * decimalSize : 0));
-  const [size, decimalSize] = sizes.find((each) => widthAt(each) <= width) ?? sizes[sizes.length - 1] ?? [14, 14];
+  const [size, decimalSize] = sizes.findLast((each) => widthAt(each) <= width) ?? sizes[0];
 
   const words = { type: 'engsemibold', isNumericValue: true, color: appColors.c293142 } as const;
   return (

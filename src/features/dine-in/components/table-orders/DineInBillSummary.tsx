@@ -30,8 +30,8 @@ const DineInToPayView = () => {
       <AmountWithSmallDecimals
         amount={amount}
         sizes={[
-          [40, 30],
           [29, 19],
+          [40, 30],
         ]}
         isAtEnd
       />
@@ -40,9 +40,9 @@ const DineInToPayView = () => {
 };
 
 const cardSizes = [
-  [25, 18],
-  [18, 14],
   [14, 11],
+  [18, 14],
+  [25, 18],
 ] as const;
 
 export const DineInBillSummary = () => {

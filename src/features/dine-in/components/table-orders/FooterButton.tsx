@@ -56,8 +56,9 @@ export const FooterButton = () => {
   const toPay = useAppSelector((state) => state.orderState.dineInToPayAmount);
   const pendingOrderCount = useAppSelector((state) => state.orderState.pendingOrderCount);
   const [isBusy, setIsBusy] = useState(false);
-  const isPaid = toPay !== null && Number(toPay) === 0;
-  if (isPaid && String(pendingOrderCount) !== '0') return null;
+  const isPaid = toPay === 0;
+  const areAllServed = String(pendingOrderCount) === '0';
+  if (isPaid && !areAllServed) return null;
 
   const settle = () => {
     setIsBusy(true);

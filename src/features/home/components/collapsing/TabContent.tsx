@@ -13,7 +13,7 @@ interface TabContentProps {
 
 export const TabContent = ({ data, tabViewHeight, tableDetail }: TabContentProps) => {
   if (tableDetail) return <TabSectionList />;
-  if (data?.isStatic) return <BillPaymentView />;
+  if (data?.isStatic) return <BillPaymentView doNotshowsHeader />;
   if (isTableService(data?.restaurantOrderingMode)) return <DineInScanner tabViewHeight={tabViewHeight} />;
   return <TabSectionList />;
 };
