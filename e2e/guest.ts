@@ -2,7 +2,7 @@ import { expect as usualExpect, type Page, test as base } from '@playwright/test
 import type { EndpointKey } from '../stand-in/endpointPaths.ts';
 import type { Fault } from '../stand-in/faults.ts';
 import type { WorldState } from '../stand-in/state.ts';
-import type { BrowserPhone, PhoneAnswers } from '../src/platform/browserPhone.web.ts';
+import type { BrowserPhone, PhoneState } from '../src/platform/browserPhone.web.ts';
 import type { RootState } from '../src/store/state.ts';
 import { buildSettings } from '../tools/settings.ts';
 import { openWorld } from './standIn.ts';
@@ -25,7 +25,7 @@ interface StartOptions extends WorldOptions {
   /** The guest has finished the first run, allows notifications and is near the Riverfront outlet. */
   isReturning?: boolean;
   /** Overrides the default phone. `bars` defaults to those of its `system`. */
-  phone?: Partial<PhoneAnswers> & { bars?: keyof typeof systemBars };
+  phone?: Partial<PhoneState> & { bars?: keyof typeof systemBars };
   /** State that an earlier visit has stored on the phone. */
   stored?: { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
   /** Server faults that apply from the first request. */
@@ -35,7 +35,7 @@ interface StartOptions extends WorldOptions {
 }
 
 export interface Phone {
-  set: (changes: Partial<PhoneAnswers>) => Promise<void>;
+  set: (changes: Partial<PhoneState>) => Promise<void>;
   send: (...event: Parameters<BrowserPhone['send']>) => Promise<void>;
   /** The phone's settings and what the app has done with it. Empty while the app restarts. */
   state: () => Promise<Partial<BrowserPhone>>;
@@ -47,8 +47,8 @@ interface Fixtures {
   phone: Phone;
 }
 
-const newPhone: Partial<PhoneAnswers> = { locationPermission: 'undetermined' };
-const knownPhone: Partial<PhoneAnswers> = {
+const newPhone: Partial<PhoneState> = { locationPermission: 'undetermined' };
+const knownPhone: Partial<PhoneState> = {
   notificationPermission: 'authorized',
   locationPermission: 'granted',
   position: { latitude: 23.0398, longitude: 72.5552 },

@@ -1,4 +1,4 @@
-import type { ApiResult } from './client';
+import type { ApiResult } from './results';
 
 /** Timeout, too early and too many requests. With these, the server hasn't processed the request. */
 const unprocessedStatuses = [408, 425, 429];
@@ -8,9 +8,21 @@ const unprocessedStatuses = [408, 425, 429];
  * the server was overloaded or crashed. The request may still have been processed, so money may have been taken or an
  * order placed.
  */
-export const isSilence = ({ success, isNetworkError, error }: ApiResult) =>
-  !success &&
-  (isNetworkError || !error || unprocessedStatuses.includes(Number(error.status)) || Number(error.status) >= 500);
+export const isSilence = ({ success, isNetworkError, error }: ApiResult) => {
+  if (success) return false;
+  if (isNetworkError || !error) return true;
+  const status = Number(error.status);
+  return status >= 500 || unprocessedStatuses.includes(status);
+};
 
 /** True if the server itself has rejected the request. */
 export const isRefusal = (result: ApiResult) => !result.success && !isSilence(result);
+
+/** True if the server no longer accepts the login, for example after a logout whose response was lost. */
+export const isLoginExpired = ({ statusCode }: ApiResult) => statusCode === 401;
+
+/**
+ * False if there was no usable response, or if the server no longer accepts the login. Neither says anything about what
+ * the guest has or has paid.
+ */
+export const isReliableReply = (reply: ApiResult) => !isSilence(reply) && !isLoginExpired(reply);

@@ -1,56 +1,10 @@
 import axios, { type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
-import { mapValues } from 'es-toolkit/object/mapValues';
 import { API_BASE_URL } from '@/constants/buildSettings';
-import type { CartErrors, ServerCart } from '@/constants/records/cart';
-import type { OutletSettings } from '@/constants/records/outlet';
 import { applyServerTime } from '@/platform/serverClock';
 import { store } from '@/store/store';
+import { isLoginExpired } from './answers';
 import { readReply } from './readReply';
-import { report } from './report';
-
-/** The fields that responses to failed requests can have. Each endpoint uses some of them. */
-interface ApiReplyBody {
-  success?: boolean;
-  message?: string;
-  /** A message for each invalid field of the request. */
-  errors?: { [field: string]: string };
-
-  // Why a cart or an order was rejected, with the server's current cart and outlet settings.
-  customer_address_error?: unknown;
-  ordering_mode_availability_error?: unknown;
-  cart_errors?: CartErrors;
-  cart?: ServerCart;
-  outlet_settings?: OutletSettings;
-  /** Set if the server crashed. */
-  exception?: unknown;
-
-  // Errors of the payment gateways.
-  stripe_error_code?: string;
-  paytm_error_code?: string;
-  paytm_error_status?: string;
-}
-
-interface ApiSuccess<Body> {
-  success: true;
-  data: Body & { success: true; message?: string };
-  msg: string;
-  isNetworkError?: undefined;
-  error?: undefined;
-  statusCode?: undefined;
-}
-
-export interface ApiFailure {
-  success: false;
-  data?: undefined;
-  msg: string;
-  isNetworkError: boolean;
-  /** What is known of the response, if there was one. `status` and `headers` are only set for error statuses. */
-  error?: { data?: ApiReplyBody; status?: number; headers?: object };
-  statusCode?: number;
-}
-
-/** What every request resolves to, even if it fails. Check `success` first, because the other fields depend on it. */
-export type ApiResult<Body = object> = ApiSuccess<Body> | ApiFailure;
+import { type ApiResult, processError, processResponse, recordOf } from './results';
 
 const defaultTimeout = 20_000;
 /** Menus are large, and on Android the timeout includes the whole download. */
@@ -92,52 +46,11 @@ const completeRequest = (request: InternalAxiosRequestConfig) => {
 };
 AppHttpClient.interceptors.request.use(completeRequest);
 
-const recordOf = (body: unknown) => (typeof body === 'object' && body !== null ? (body as ApiReplyBody) : undefined);
-
 AppHttpClient.interceptors.response.use((response) => {
   // Other responses come from a hotspot or proxy, whose clock may be wrong.
   if (recordOf(response.data)) applyServerTime(response.headers.date);
   return response;
 });
-
-/** The server sends one or more messages for each invalid field. Joins them into one, so that screens can show it. */
-const errorBodyOf = (body: unknown) => {
-  const data = recordOf(body);
-  return data?.errors ? { ...data, errors: mapValues(data.errors, (texts) => [texts].flat().join(',')) } : data;
-};
-
-const noConnection: ApiFailure = { success: false, msg: 'Network Error', isNetworkError: true };
-
-/**
- * The server always responds with a record. Anything else comes from a hotspot or proxy, so it counts as a lost
- * connection. Otherwise, a hotspot's login page could log guests out or empty their carts.
- */
-const processResponse = <Body>(status: number, body: unknown): ApiResult<Body> => {
-  const data = recordOf(body);
-  if (!data) return noConnection;
-  const msg = data.message ?? '';
-  if (status === 200 && data.success === true) return { success: true, data: data as ApiSuccess<Body>['data'], msg };
-  return { success: false, msg, isNetworkError: false, error: { data: errorBodyOf(body) } };
-};
-
-const connectionErrors = ['ERR_NETWORK', 'ERR_CANCELED', 'ECONNABORTED', 'ETIMEDOUT'];
-
-const processError = (error: unknown): ApiFailure => {
-  // Don't report queries that the app itself has cancelled.
-  if (!axios.isCancel(error)) report('error', error);
-  const msg = error instanceof Error ? error.message : String(error);
-  if (!axios.isAxiosError(error)) return { success: false, msg, isNetworkError: false };
-  if (error.response) {
-    const { status, data, headers } = error.response;
-    const isFromProxy = !recordOf(data) && (Boolean(data) || status >= 500);
-    return {
-      ...(isFromProxy ? noConnection : { success: false, msg, isNetworkError: false }),
-      error: { status, data: errorBodyOf(data), headers },
-      statusCode: status,
-    };
-  }
-  return connectionErrors.includes(error.code ?? '') ? noConnection : { success: false, msg, isNetworkError: false };
-};
 
 /** `handle` is called whenever the server rejects the guest's auth token. The app sets it when it starts. */
 export const expiredLogin = { handle: () => {} };
@@ -148,13 +61,16 @@ const send = async <Body>(request: AxiosRequestConfig): Promise<ApiResult<Body>>
     return processResponse<Body>(status, data);
   } catch (error) {
     const failure = processError(error);
-    if (failure.statusCode === 401) expiredLogin.handle();
+    if (isLoginExpired(failure)) expiredLogin.handle();
     return failure;
   }
 };
 
-/** For each running query, a function that cancels it and resolves it to the result of a newer one. */
-const runningQueries = new Map<string, (newer: Promise<ApiResult<never>>) => void>();
+interface RunningQuery {
+  /** Cancels the query and resolves it to the result of a newer one. */
+  replaceWith: (newer: Promise<ApiResult<never>>) => void;
+}
+const runningQueries = new Map<string, RunningQuery>();
 
 /**
  * Sends a request that changes nothing on the server. If the same query is already running, cancels the older request,
@@ -163,20 +79,22 @@ const runningQueries = new Map<string, (newer: Promise<ApiResult<never>>) => voi
  */
 const sendQuery = <Body>(request: AxiosRequestConfig, queryKey: unknown): Promise<ApiResult<Body>> => {
   const key = JSON.stringify([request.url, queryKey]);
-  const replaceOlder = runningQueries.get(key);
+  const olderQuery = runningQueries.get(key);
   const controller = new AbortController();
   const result = new Promise<ApiResult<Body>>((resolve) => {
-    const replace = (newer: Promise<ApiResult<never>>) => {
-      resolve(newer);
-      controller.abort();
+    const query: RunningQuery = {
+      replaceWith(newer) {
+        resolve(newer);
+        controller.abort();
+      },
     };
-    runningQueries.set(key, replace);
+    runningQueries.set(key, query);
     void send<Body>({ ...request, signal: controller.signal }).then((reply) => {
-      if (runningQueries.get(key) === replace) runningQueries.delete(key);
+      if (runningQueries.get(key) === query) runningQueries.delete(key);
       resolve(reply);
     });
   });
-  replaceOlder?.(result as Promise<ApiResult<never>>);
+  olderQuery?.replaceWith(result as Promise<ApiResult<never>>);
   return result;
 };
 

@@ -193,22 +193,19 @@ export const endpointRows = { ...paths, ...builtPaths };
 
 type Id = string | number;
 
-/** The arguments for the placeholders of a path. Only the session id may be missing, because a free table has none. */
-type PathArguments<Path extends string> = Path extends `${infer Before}/${infer After}`
-  ? [...PathArguments<Before>, ...PathArguments<After>]
-  : Path extends `${infer Before}?${infer After}`
-    ? [...PathArguments<Before>, ...PathArguments<After>]
-    : Path extends `${infer Before}&${infer After}`
-      ? [...PathArguments<Before>, ...PathArguments<After>]
-      : Path extends `${string}=${infer Value}`
-        ? PathArguments<Value>
-        : Path extends ':languageCode' | ':restaurantId'
-          ? []
-          : Path extends ':sessionId'
-            ? [sessionId: Id | null | undefined]
-            : Path extends `:${string}`
-              ? [id: Id]
-              : [];
+type UpTo<End extends string, Text extends string> = Text extends `${infer Start}${End}${string}` ? Start : Text;
+
+/** The client fills in the first two itself. Only the session id may be missing, because a free table has none. */
+type ArgumentFor<Placeholder extends string> = Placeholder extends 'languageCode' | 'restaurantId'
+  ? []
+  : Placeholder extends 'sessionId'
+    ? [sessionId: Id | null | undefined]
+    : [id: Id];
+
+/** The arguments for the placeholders of a path. A placeholder starts with ":" and ends at the next "/", "?" or "&". */
+type PathArguments<Path extends string> = Path extends `${string}:${infer Rest}`
+  ? [...ArgumentFor<UpTo<'/', UpTo<'?', UpTo<'&', Rest>>>>, ...PathArguments<Rest>]
+  : [];
 
 type Endpoints = { [Key in keyof typeof paths]: (typeof paths)[Key][1] } & {
   [Key in keyof typeof builtPaths]: (...ids: PathArguments<(typeof builtPaths)[Key][1]>) => string;
@@ -220,9 +217,9 @@ const isFilledByClient = (placeholder: string) => placeholder === ':languageCode
 const builderOf =
   (path: string) =>
   (...ids: (Id | null | undefined)[]) => {
-    const rest = ids.values();
+    const remainingIds = ids.values();
     return path.replace(/:\w+/g, (placeholder) =>
-      isFilledByClient(placeholder) ? placeholder : encodeURIComponent(rest.next().value ?? ''),
+      isFilledByClient(placeholder) ? placeholder : encodeURIComponent(remainingIds.next().value ?? ''),
     );
   };
 

@@ -1,16 +1,19 @@
 /**
- * For overlapping requests where only the newest one counts. Each request starts a run. Before storing its response, it
- * checks that no newer run has started.
+ * For overlapping requests where only the newest one counts:
+ *
+ *     const isNewest = startRun();
+ *     const reply = await query();
+ *     if (isNewest()) store(reply);
  */
 export const newestRun = () => {
-  let last = 0;
+  let newest = 0;
   const start = () => {
-    const run = ++last;
-    return () => run === last;
+    const run = ++newest;
+    return () => run === newest;
   };
   /** Makes all runs outdated, so that none of them stores its response. */
   start.stop = () => {
-    last += 1;
+    newest += 1;
   };
   return start;
 };

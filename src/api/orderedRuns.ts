@@ -1,17 +1,21 @@
 /**
- * For overlapping requests where the newest response counts. Each request starts a run and claims it before storing its
- * response. An older response never overwrites a newer one, but still counts if the newer request fails.
+ * For overlapping requests where the newest response counts, even if a later request fails:
+ *
+ *     const { claim } = startRun();
+ *     const reply = await query();
+ *     if (reply.success && claim()) store(reply);
  */
 export const orderedRuns = () => {
-  let last = 0;
-  let lastWritten = 0;
+  let newest = 0;
+  let newestClaimed = 0;
   return () => {
-    const run = ++last;
-    const isOvertaken = () => run < lastWritten;
-    /** Call this last, right before storing the response, because older runs can't store theirs afterwards. */
+    const run = ++newest;
+    /** True once a newer run has been claimed. */
+    const isOvertaken = () => run < newestClaimed;
+    /** Returns false if the run is overtaken. Call this last, because older runs can't store anything afterwards. */
     const claim = () => {
       if (isOvertaken()) return false;
-      lastWritten = run;
+      newestClaimed = run;
       return true;
     };
     return { isOvertaken, claim };

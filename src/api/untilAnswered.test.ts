@@ -1,8 +1,10 @@
 import { delay } from 'es-toolkit/promise/delay';
 import { setAppInternetStatus } from '@/store/setters/application';
 import { store } from '@/store/store';
-import type { ApiResult } from './client';
-import { keepAsking, retryOnSilence, untilAnswered } from './untilAnswered';
+import { keepAsking } from './keepAsking';
+import type { ApiResult } from './results';
+import { retryOnSilence } from './retryOnSilence';
+import { untilAnswered } from './untilAnswered';
 
 const answer: ApiResult = { success: true, data: { success: true }, msg: '' };
 const silence: ApiResult = { success: false, msg: '', isNetworkError: true };

@@ -6,7 +6,7 @@ import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { InternetErrorView } from '@/info/components/InternetErrorView';
 import { AppNavigator } from '@/navigation/AppNavigator';
 import { GlobalModalHost } from '@/navigation/GlobalModalHost';
-import { ToastHost } from '@/shell/toast';
+import { ToastHost } from '@/shell/ToastHost';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { IntroLogoImage } from '@/ui/layout/IntroLogoImage';
@@ -21,6 +21,16 @@ LogBox.ignoreAllLogs();
 // Hides warnings on phones about the carousel's dependency lists, which only browsers need.
 configureReanimatedLogger({ level: ReanimatedLogLevel.error });
 
+/** Shows only the forced update, because other sheets and alerts could cover the button that opens the app store. */
+const OutdatedApp = () => (
+  <OverlayHost>
+    <View style={[styles.app, styles.outdated]}>
+      <IntroLogoImage />
+    </View>
+    <GlobalModalHost />
+  </OverlayHost>
+);
+
 /**
  * Rendered early, so that data can load at the same time as the first screen's code. `canDraw` is true once that code
  * and the fonts have loaded.
@@ -31,16 +41,7 @@ export const App = ({ canDraw }: { canDraw: boolean }) => {
   const isUpdateForced = useAppSelector(selectIsUpdateForced);
   const isTrackingAnswered = useAppSelector((state) => state.applicationState.isRequestedTracking);
   if (!canDraw || isWaiting) return <View style={styles.app} />;
-  // Show nothing else, because other sheets and alerts could cover the button that opens the app store.
-  if (isUpdateForced)
-    return (
-      <OverlayHost>
-        <View style={[styles.app, styles.outdated]}>
-          <IntroLogoImage />
-        </View>
-        <GlobalModalHost />
-      </OverlayHost>
-    );
+  if (isUpdateForced) return <OutdatedApp />;
 
   return (
     <View style={styles.app}>

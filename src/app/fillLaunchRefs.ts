@@ -73,23 +73,25 @@ const fetchUsersInitialInternetStatus = async () => {
 const getUsersDineInSession = async () => {
   await persistor.whenReady();
   if (!store.getState().userState.authToken) return;
-  const answer = appGetRequest(ApiEndpoints.check_user_has_session());
-  usersDineInSession.current = answer;
+  const request = appGetRequest(ApiEndpoints.check_user_has_session());
+  usersDineInSession.current = request;
   // If this fails, the request is repeated when the outlet is chosen.
-  if (!(await answer).success) usersDineInSession.current = undefined;
+  if (!(await request).success) usersDineInSession.current = undefined;
 };
 
 const ignore = () => undefined;
 
-let startedAt = 0;
+/** In milliseconds. Two calls within this time belong to the same launch. */
+const launchDuration = 5000;
+let filledAt = 0;
 
 /**
  * Collects what the first screen depends on, while the stored state is still being read. Called again when the app
  * appears, because on Android a push message may have started the code long before.
  */
 export const fillLaunchRefs = () => {
-  if (Date.now() - startedAt < 5000) return;
-  startedAt = Date.now();
+  if (Date.now() - filledAt < launchDuration) return;
+  filledAt = Date.now();
   getNotificationPermission().catch(ignore);
   getInitialDeepLink();
   void fetchUsersCurrentLatLong();

@@ -18,9 +18,9 @@ export const checkLastKnownVersion = () => {
  */
 export const checkForForcedUpdate = async () => {
   const details = await getAppDetails({ depth }).catch(() => undefined);
-  const isKnown = Boolean(store.getState().uiModalsState.storeVersion);
+  // Without an answer, the result of `checkLastKnownVersion` stays.
+  if (!details && store.getState().uiModalsState.storeVersion) return;
   if (details) store.dispatch(setStoreVersion(details.latestVersion));
-  else if (isKnown) return;
   // Don't interrupt a payment. The next launch blocks the app instead.
   if (!isRestartUnsafe()) store.dispatch(setIsNativeForceUpdate(details?.needsUpdate ?? false));
 };

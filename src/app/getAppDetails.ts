@@ -1,16 +1,15 @@
 import { deviceInfo } from '@/platform/deviceInfo';
 import { storeListing } from '@/platform/storeListing';
 
-const parts = (version: string, depth: number) =>
-  Array.from({ length: depth }, (_, index) => Number.parseInt(version.split('.')[index] ?? '0', 10) || 0);
+const numberAt = (index: number, version: string) => Number.parseInt(version.split('.')[index] ?? '', 10) || 0;
 
 /** Returns true if `installed` is older than `listed`. Compares only the first `depth` numbers of the versions. */
 export const isOlder = (installed: string, listed: string, depth: number) => {
-  const newest = parts(listed, depth);
-  const difference = parts(installed, depth)
-    .map((part, index) => part - (newest[index] ?? 0))
-    .find((step) => step !== 0);
-  return difference !== undefined && difference < 0;
+  for (let index = 0; index < depth; index += 1) {
+    const difference = numberAt(index, installed) - numberAt(index, listed);
+    if (difference !== 0) return difference < 0;
+  }
+  return false;
 };
 
 /** Looks up this app in the app store. Rejects if the store doesn't answer. */

@@ -5,6 +5,9 @@ import type { PhoneAppState } from '@/platform/appState.types';
 import { setFetchOutletListTimeOut } from '@/store/setters/application';
 import { store } from '@/store/store';
 
+/** In milliseconds. Leaves time for a tapped link or message to arrive, which restarts the app itself. */
+const restartDelay = 1500;
+
 const forgetAbsence = () => store.dispatch(setFetchOutletListTimeOut(null));
 
 /** Checks again, because a tapped link may already have started the restart, or the guest may be paying by now. */
@@ -14,9 +17,10 @@ const restartIfStillDue = () => {
 };
 
 export const handleAppInFocus = (state: PhoneAppState) => {
+  // If a restart is still due, the guest has only looked in for a moment, and their absence goes on.
   if (state === 'background' && !mustRestartAfterAbsence()) store.dispatch(setFetchOutletListTimeOut(Date.now()));
   if (state !== 'active') return;
   retryNotificationListeners();
-  if (mustRestartAfterAbsence()) setTimeout(restartIfStillDue, 1500);
+  if (mustRestartAfterAbsence()) setTimeout(restartIfStillDue, restartDelay);
   else forgetAbsence();
 };

@@ -1,79 +1,18 @@
-import { newestRun } from '@/api/newestRun';
-import { report } from '@/api/report';
-import { handleAppUpdate } from '@/engage/updates/handleAppUpdate';
-import { registerDevice } from '@/features/account/actions/registerDevice';
-import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
-import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';
-import { fetchOffersCount } from '@/features/offers/actions/fetchOffersCount';
-import { isOutletChosen } from '@/features/outlets/actions/outletRuns';
-import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguageLabels';
-import { fetchLanguageList } from '@/features/restaurant/actions/fetchLanguageList';
-import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestaurantLegals';
-import { fetchRestaurantSettings } from '@/features/restaurant/actions/fetchRestaurantSettings';
 import { connectivity } from '@/platform/connectivity';
 import { statusBar } from '@/platform/statusBar';
-import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
+import { initialInternetStatusRef } from '@/shell/launchRefs';
 import { routeInFront } from '@/shell/navigationRef';
 import { handleInterStatusChange } from '@/shell/useLoadWhenOnline';
-import { waitAtMost } from '@/shell/waitAtMost';
 import { waitWhile } from '@/shell/waitWhile';
 import { setAppInternetStatus, setCurrentActiveScreen, setIsInternetReachable } from '@/store/setters/application';
 import { selectIsTryAgainCall } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { store } from '@/store/store';
-import { chooseOutletAndOpenLaunchLink } from './chooseOutletAndOpenLaunchLink';
-import { type FirstScreenControls, installUpdateOnFirstVisit, setAppInitDefaults } from './startUp';
-import { checkForForcedUpdate } from './forcedUpdate';
+import { reconnect } from './loadMissingData';
+import type { FirstScreenControls } from './startUp';
 
 const { dispatch, getState } = store;
 const application = () => getState().applicationState;
-const isEmpty = (value: object | null | undefined) => !value || Object.keys(value).length === 0;
-
-/** True if the launch loaded nothing, because the phone was offline or hadn't reported its connection yet. */
-let hasStartedOffline = false;
-const startRun = newestRun();
-
-/**
- * Loads whatever the launch couldn't. Each step checks what is still missing, and the next one starts after two seconds
- * at the latest. Stops if it is called again, for example because the phone has reconnected once more.
- */
-const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreenControls) => {
-  const isNewest = startRun();
-  const tracking = application().intro_tracking_data;
-  const isReturning = isIntroCompleted(tracking);
-  const hasOutlet = isOutletChosen(getState());
-
-  void setAppInitDefaults();
-  if (isReturning) void dispatch(handleAppUpdate());
-  if (isReturning && hasStartedOffline) void checkForForcedUpdate();
-  if (!getState().userState.userDeviceId) void dispatch(registerDevice());
-  const steps = [
-    () => !isReturning && !CodePushCheckingStatus.current && installUpdateOnFirstVisit(screen),
-    // Until the guest has chosen a language, the language screen loads the list itself.
-    () => tracking?.languageScreen && isEmpty(application().languageList) && dispatch(fetchLanguageList()),
-    () => isEmpty(application().languageLabels) && dispatch(fetchLanguageLabels()),
-    () => application().areSettingsOutdated && dispatch(fetchRestaurantSettings()),
-    // Offline, this would only ask for a location and cover the "Try again" bar.
-    () =>
-      application().is_app_connected_to_internet &&
-      !(hasOutlet && application().menu) &&
-      chooseOutletAndOpenLaunchLink(),
-    // Choosing the first outlet already loads the count.
-    () => hasOutlet && dispatch(fetchOffersCount()),
-  ];
-  for (const step of steps) {
-    await waitAtMost(Promise.resolve(step()));
-    if (!isNewest()) return;
-  }
-  void dispatch(fetchSavedAddressList());
-  if (isEmpty(application().restaurantLegals)) void dispatch(fetchRestaurantLegals());
-  // The list that was stored during the last visit may contain languages that have been removed.
-  if (tracking?.languageScreen && hasStartedOffline) void dispatch(fetchLanguageList());
-  hasStartedOffline = false;
-};
-
-const reconnect = (screen: FirstScreenControls) =>
-  initiateApiCallsOnNetworkStatusChange(screen).catch((error) => report('reconnect', error));
 
 const netInfoListener = (isConnected: boolean, screen: FirstScreenControls) => {
   dispatch(setCurrentActiveScreen(routeInFront()?.name ?? screen.name));
@@ -99,12 +38,15 @@ const isOutletLoading = ({ applicationState: state }: RootState) => state.isLoad
  * have arrived, but first waits for an outlet or a menu that is still loading, so that it isn't requested twice.
  */
 const listenToSettingsRecovery = (screen: FirstScreenControls) => {
-  let hadFailed = false;
+  let haveSettingsFailed = false;
   return store.subscribe(() => {
     const { areSettingsOutdated, isLoadingRestaurantSettings } = application();
-    const hasRecovered = hadFailed && !areSettingsOutdated;
-    hadFailed = areSettingsOutdated && (hadFailed || !isLoadingRestaurantSettings);
-    if (hasRecovered) void dispatch(waitWhile(isOutletLoading)).then(() => reconnect(screen));
+    if (areSettingsOutdated) {
+      if (!isLoadingRestaurantSettings) haveSettingsFailed = true;
+    } else if (haveSettingsFailed) {
+      haveSettingsFailed = false;
+      void dispatch(waitWhile(isOutletLoading)).then(() => reconnect(screen));
+    }
   });
 };
 
@@ -113,7 +55,6 @@ const listenToSettingsRecovery = (screen: FirstScreenControls) => {
  * a function that stops listening.
  */
 export const listenToConnection = (screen: FirstScreenControls) => {
-  hasStartedOffline = !initialInternetStatusRef.current?.isConnected;
   const endTryAgain = listenToTryAgain(screen);
   const endSettingsRecovery = listenToSettingsRecovery(screen);
   const endConnection = connectivity.listen((connection) => {

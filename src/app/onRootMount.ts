@@ -1,5 +1,6 @@
 import { expiredLogin } from '@/api/client';
 import { processFBDeepLink } from '@/engage/links/openLinks';
+import { onNotificationOpened } from '@/engage/openMessages';
 import {
   createNotificationChannel,
   fcmTokenRefreshListener,
@@ -7,7 +8,6 @@ import {
   notificationOpenedListener,
   onFcmTokenRefreshListener,
   onMessageListener,
-  onNotificationOpened,
 } from '@/engage/push';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { refreshMenuForHours } from '@/features/menu/actions/refreshMenuForHours';

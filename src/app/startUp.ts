@@ -16,7 +16,7 @@ import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestau
 import { fetchRestaurantSettings } from '@/features/restaurant/actions/fetchRestaurantSettings';
 import { statusBar } from '@/platform/statusBar';
 import { updates } from '@/platform/updates';
-import { CodePushCheckingStatus, initialInternetStatusRef } from '@/shell/launchRefs';
+import { CodePushCheckingStatus, hasStartedOfflineRef, initialInternetStatusRef } from '@/shell/launchRefs';
 import { routeInFront } from '@/shell/navigationRef';
 import type { RouteName } from '@/shell/routes';
 import { waitAtMost } from '@/shell/waitAtMost';
@@ -46,16 +46,17 @@ export const setAppInitDefaults = async () => {
   void dispatch(getOrderIdToRate());
 };
 
-const initializeApp = async (firstScreen: RouteName, hasTexts: boolean) => {
+const initializeApp = async (firstScreen: RouteName, isFirstVisit: boolean) => {
   const { language, languageList } = application();
   subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
   dispatch(setCurrentActiveScreen(routeInFront()?.name ?? firstScreen));
   await Promise.allSettled([
     chooseOutletAndOpenLaunchLink(),
-    !hasTexts && dispatch(fetchLanguageLabels()),
+    // During a first visit, `loadFirstTexts` loads these and the languages.
+    !isFirstVisit && dispatch(fetchLanguageLabels()),
     dispatch(registerDevice()),
   ]);
-  if (!hasTexts) void dispatch(fetchLanguageList());
+  if (!isFirstVisit) void dispatch(fetchLanguageList());
   void dispatch(fetchSavedAddressList());
   void dispatch(fetchRestaurantLegals());
 };
@@ -68,7 +69,8 @@ export const installUpdateOnFirstVisit = async (screen: FirstScreenControls) => 
   const found = await dispatch(checkForCodepushUpdate());
   if (!found) return;
   const front = routeInFront();
-  if (!hasPassedIntro() && (!front || front.name === screen.name)) screen.showUpdate();
+  const isAtFirstScreen = !front || front.name === screen.name;
+  if (isAtFirstScreen && !hasPassedIntro()) screen.showUpdate();
   else dispatch(downloadOrShowUpdate(found));
 };
 
@@ -89,6 +91,7 @@ export const prefetchForReturningGuest = () => {
 export const appInit = async (screen: FirstScreenControls) => {
   updates.markReady();
   const connection = initialInternetStatusRef.current;
+  hasStartedOfflineRef.current = !connection?.isConnected;
   dispatch(setAppInternetStatus(connection?.isConnected));
   if (!connection?.isConnected) {
     dispatch(setIsInternetReachable(connection?.isInternetReachable));

@@ -27,17 +27,17 @@ export const createCartItemsArray = ({ cartItems, eventLanguageId, userHasMember
   Object.entries(cartItems).flatMap(
     ([item_id, { quantity, price, membership_price, translation, customizations = [] }]) => {
       const item_name = titleInEventLanguage(translation, eventLanguageId) ?? '';
-      const row = (memberPrice: Amount | null | undefined, value: Amount | undefined) => ({
+      const rowFor = (fullPrice: Amount | undefined, memberPrice: Amount | null | undefined) => ({
         item_id,
         item_name,
         discount: 0,
         item_category: 'item_category',
-        value: (userHasMembership ? memberPrice : undefined) ?? value,
+        value: userHasMembership ? (memberPrice ?? fullPrice) : fullPrice,
       });
       return [
-        ...(quantity > 0 ? [row(membership_price, price)] : []),
+        ...(quantity > 0 ? [rowFor(price, membership_price)] : []),
         ...customizations.map((choice) =>
-          row(choice.membership_price, choice.addon_information?.total_price_with_addon),
+          rowFor(choice.addon_information?.total_price_with_addon, choice.membership_price),
         ),
       ];
     },

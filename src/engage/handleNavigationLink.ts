@@ -1,5 +1,4 @@
 import { CommonActions } from '@react-navigation/native';
-import type { PaymentDetail } from '@/constants/records/payment';
 import type { ServerId } from '@/constants/records/values';
 import { whenFirstMenuShown } from '@/features/menu/actions/loadMenu';
 import { setActiveCategoryId } from '@/features/menu/actions/setActiveCategoryId';
@@ -28,17 +27,12 @@ const screensForGuestsWithLogin = [
 const billReceipts = ['dine-in-paymentSuccess-screen', 'dine-in-payment-detail-screen'];
 const passReceipt = 'club-member-success-screen';
 
-/**
- * True if there is a payment to show on this receipt. Payments for bills and table orders have an `outlet`, but those
- * for the club and the voucher pass don't.
- */
-const hasReceipt = (route: string, payment: PaymentDetail | null) =>
-  payment !== null && billReceipts.includes(route) === Boolean(payment.outlet);
-
+/** Only payments for bills and table orders have an `outlet`. Those for the club and the voucher pass don't. */
 const canShow = (route: string, state: RootState) => {
-  if (screensForGuestsWithLogin.includes(route)) return selectIsLoggedIn(state);
-  const isReceipt = route === passReceipt || billReceipts.includes(route);
-  return !isReceipt || hasReceipt(route, selectPaymentDetail(state));
+  const payment = selectPaymentDetail(state);
+  if (billReceipts.includes(route)) return Boolean(payment?.outlet);
+  if (route === passReceipt) return payment !== null && !payment.outlet;
+  return !screensForGuestsWithLogin.includes(route) || selectIsLoggedIn(state);
 };
 
 /** These routes belong to the tab navigator inside "home", which may not be mounted yet. */
@@ -56,6 +50,9 @@ const openTab = (screen: string, params?: object) =>
     target: navigationRef.getRootState()?.key,
   });
 
+/** The page key of a tap that launched the app. No page has this key. */
+export const LAUNCH = 'launch';
+
 /** Returns an empty string before the first screen. */
 export const currentPageKey = () => routeInFront()?.key ?? '';
 
@@ -63,8 +60,7 @@ export const currentPageKey = () => routeInFront()?.key ?? '';
  * Returns false if the guest has opened another page since they tapped. Home and the screen that asks for
  * notifications don't count, because the app opens them by itself.
  */
-const isStillAt = (pageKey: string | null) =>
-  currentPageKey() === pageKey || isInFront('home', 'ios-notification-permission');
+const isStillAt = (pageKey: string) => currentPageKey() === pageKey || isInFront('home', 'ios-notification-permission');
 
 /** Waits for the menu if it isn't loaded yet, for example because the guest has just selected another outlet. */
 const waitForCategories = async () => {
@@ -76,7 +72,7 @@ const waitForCategories = async () => {
 };
 
 /** Selects a category. Resolves to false if it isn't on the menu, or if the guest has moved on in the meantime. */
-const chooseCategory = async (categoryId: ServerId | undefined, pageKey: string | null) => {
+const chooseCategory = async (categoryId: ServerId | undefined, pageKey: string) => {
   if (!categoryId) return false;
   const categoryMenu = await waitForCategories();
   const isOnMenu = checkIsCategoryAvailableInMenu({ categoryMenu, activeCategoryId: categoryId });
@@ -87,19 +83,19 @@ const chooseCategory = async (categoryId: ServerId | undefined, pageKey: string 
 
 /**
  * Opens the screen that a link or a push message names, unless the guest has moved on since they tapped it. `pageKey`
- * is the page where they tapped, or `null` if the tap launched the app. Opens home instead if the guest has to log in
+ * is the page where they tapped, or `LAUNCH` if the tap launched the app. Opens home instead if the guest has to log in
  * first, or if there is no payment for a receipt. Ignores unknown routes, and all links during the first run.
  */
 export const handleNavigationLink = async (
   route: string,
   params?: { category_id?: ServerId },
-  pageKey: string | null = currentPageKey(),
+  pageKey: string = currentPageKey(),
 ) => {
   const state = store.getState();
   if (!selectIsFirstRunOver(state) || !navigationRef.isReady()) return;
   if (!isRegistered(route) || !isStillAt(pageKey)) return;
   // The launch has already opened home. Opening it again would close a sheet that the launch may have opened there.
-  if (pageKey === null && route === 'home' && isInFront('home')) return;
+  if (pageKey === LAUNCH && route === 'home' && isInFront('home')) return;
   if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id, pageKey))) return;
   closePageSheetsRef.current();
   const page = canShow(route, state) ? route : 'home';

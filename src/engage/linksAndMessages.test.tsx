@@ -9,7 +9,7 @@ import { setIsCheckingForDeeplink } from '@/store/setters/application';
 import { toggleCutomizationModal, toggleLanguageSelectionModal, toggleLoginModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { isOpenedByFBDeepLink, processFBDeepLink } from './links/openLinks';
-import { handleNavigation } from './push';
+import { handleNavigation } from './openMessages';
 
 jest.mock('@/constants/buildSettings', () => ({
   ...jest.requireActual<object>('@/constants/buildSettings'),

@@ -1,15 +1,11 @@
 import { SPLASH_BACKGROUND_COLOUR } from '@/constants/buildSettings';
 import { onFCMTokenRefresh } from '@/features/account/actions/onFCMTokenRefresh';
 import { areNotificationsAllowed } from '@/features/first-run/rules/areNotificationsAllowed';
-import { showOrderRatingModal } from '@/features/orders/actions/showOrderRatingModal';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { notifications } from '@/platform/notifications';
 import type { PushMessage } from '@/platform/notifications.types';
-import { notificationPermissionRef, tapBeforeRestartRef } from '@/shell/launchRefs';
-import { selectIsFirstRunOver } from '@/store/slices/applicationState';
+import { notificationPermissionRef } from '@/shell/launchRefs';
 import { store } from '@/store/store';
-import { currentPageKey, handleNavigationLink } from './handleNavigationLink';
-import { mustRestartAfterAbsence, restartAndOpen } from './restart';
+import { onNotificationOpened } from './openMessages';
 
 const ignore = () => undefined;
 
@@ -32,53 +28,6 @@ const createLocalNotifiction = ({ notification = {}, data = {} }: PushMessage) =
   if (!title && !body && !icon) return;
   const color = android?.color || SPLASH_BACKGROUND_COLOUR;
   notifications.show({ channelId, title, body, color, icon, data: { link, param, image: icon } }).catch(ignore);
-};
-
-/** Parses the params of the route to open. Throws if they aren't JSON. Ignores anything but an object with entries. */
-const readParams = (param: string | undefined) => {
-  const value: unknown = param ? JSON.parse(param) : undefined;
-  const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);
-  return isRecord && Object.keys(value).length > 0 ? value : undefined;
-};
-
-/** Storage key for the last opened message's id. The push service may return that message again after a restart. */
-const openedMessageKey = 'openedMessage';
-
-/** Opens the screen that a tapped message names. See `handleNavigationLink` for `pageKey`. */
-export const handleNavigation = async (message: PushMessage | null, pageKey: string | null = currentPageKey()) => {
-  notifications.clear().catch(ignore);
-  if (!message) return;
-  if (message.id) keyValueStore.write(openedMessageKey, message.id).catch(ignore);
-  try {
-    const { link, param } = message.data ?? {};
-    const params = readParams(param);
-    void store.dispatch(showOrderRatingModal());
-    await handleNavigationLink(link || 'home', params, pageKey);
-  } catch {
-    // Ignore messages that can't be read.
-  }
-};
-
-/** False until the launch is ready to open a message. */
-let canOpenMessages = false;
-/** The last message that the guest tapped while `canOpenMessages` was false. */
-let earlyMessage: PushMessage | undefined;
-
-/** Called when the guest taps a message. This can include the tap that launched the app. */
-export const onNotificationOpened = (message: PushMessage) => {
-  if (mustRestartAfterAbsence()) void restartAndOpen({ message });
-  else if (canOpenMessages) void handleNavigation(message);
-  else if (selectIsFirstRunOver(store.getState())) earlyMessage = message;
-};
-
-/** Opens the message that launched the app, or one that the guest has tapped since, if there is any. */
-export const isOpenedByNotification = async () => {
-  canOpenMessages = true;
-  const launched = await notifications.launchNotification().catch(ignore);
-  const message = tapBeforeRestartRef.current?.message ?? earlyMessage ?? launched;
-  if (!message) return;
-  const isOpened = message.id && message.id === (await keyValueStore.read(openedMessageKey).catch(ignore));
-  if (!isOpened) await handleNavigation(message, null);
 };
 
 export const handleNotificationPermission = async () => {

@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Suspense, useEffect } from 'react';
+import { type ComponentProps, Suspense, useEffect } from 'react';
 import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { backButton } from '@/platform/backButton';
 import { splash } from '@/platform/splash';
@@ -29,9 +29,20 @@ interface AppNavigatorProps {
   isAppIntroCompleted: boolean;
 }
 
+/** Navigating to a screen that is already in the stack goes back to it instead of opening it twice. */
+const goBackToOpenScreens: ComponentProps<typeof Stack.Navigator>['UNSTABLE_router'] = (original) => ({
+  getStateForAction: (state, action, options) =>
+    original.getStateForAction(
+      state,
+      action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
+      options,
+    ),
+});
+
 const nextScreens = ['category-detail-screen', 'cart-detail', 'profile', 'store-location-list-screen'] as const;
 
 const onReadyNavigator = ({ initialRouteName, isAppIntroCompleted }: AppNavigatorProps) => {
+  // The delays are in milliseconds, so the splash screen starts to fade at once.
   setTimeout(() => splash.hide({ isFading: true }), isAppIntroCompleted ? 0 : 0.2);
   routingInstrumentation.registerNavigationContainer(navigationRef);
   routeNameRef.current = routeInFront()?.name;
@@ -61,15 +72,7 @@ export const AppNavigator = (props: AppNavigatorProps) => {
             <Suspense>{children}</Suspense>
           </ScreenBoundary>
         )}
-        // Navigating to a screen that is already in the stack goes back to it instead of opening it twice.
-        UNSTABLE_router={(original) => ({
-          getStateForAction: (state, action, options) =>
-            original.getStateForAction(
-              state,
-              action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
-              options,
-            ),
-        })}
+        UNSTABLE_router={goBackToOpenScreens}
       >
         {Object.entries(stackRoutes).map(([name, { screen, isFromBelow }]) => (
           <Stack.Screen

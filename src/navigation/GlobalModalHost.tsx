@@ -3,34 +3,35 @@ import { closePageSheetsRef } from '@/shell/sharedRefs';
 import { useAppSelector } from '@/store/hooks';
 import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { store } from '@/store/store';
-import { type CloseKey, type GlobalModal, globalModals } from './modals';
+import { type GlobalModal, globalModals, type ModalKey } from './modals';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { lazyComponent } from './lazyComponent';
 
 const ForceUpdateScreen = lazyComponent(() => import('@/info/modals/ForceUpdateScreen'), 'ForceUpdateScreen');
 export const loadForceUpdate = ForceUpdateScreen.load;
 
-export const onCloseModal = (key: CloseKey) => {
+export const onCloseModal = (key: ModalKey) => {
   store.dispatch(globalModals[key].close());
 };
 
 /** Mounts a modal when it first opens, and keeps it mounted so that it can animate out and keep its input. */
-const HostedModal = ({ closeKey }: { closeKey: CloseKey }) => {
-  const { component: Modal, isVisible, mayMount, isAlwaysMounted }: GlobalModal = globalModals[closeKey];
+const HostedModal = ({ modalKey }: { modalKey: ModalKey }) => {
+  const modal: GlobalModal = globalModals[modalKey];
+  const { component: Modal, isVisible, mayMount = () => true, isAlwaysMounted = false } = modal;
   const isOpen = useAppSelector((state) => Boolean(isVisible(state.uiModalsState)));
-  const isAllowed = useAppSelector((state) => mayMount?.(state.uiModalsState) ?? true);
-  const [wasOpened, setWasOpened] = useState(Boolean(isAlwaysMounted));
+  const isAllowed = useAppSelector((state) => mayMount(state.uiModalsState));
+  const [wasOpened, setWasOpened] = useState(isAlwaysMounted);
   if (isOpen && !wasOpened) setWasOpened(true);
 
   if (!isAllowed || !wasOpened) return null;
-  const close = () => onCloseModal(closeKey);
+  const close = () => onCloseModal(modalKey);
   const closeBroken = () => {
     close();
-    setWasOpened(Boolean(isAlwaysMounted));
+    setWasOpened(isAlwaysMounted);
   };
   return (
     // Sheets have their own boundary for their content. This one catches errors in the modal's hooks.
-    <ErrorBoundary tag={closeKey} onError={closeBroken}>
+    <ErrorBoundary tag={modalKey} onError={closeBroken}>
       <Suspense>
         <Modal isVisible={isOpen} onClose={close} />
       </Suspense>
@@ -38,10 +39,10 @@ const HostedModal = ({ closeKey }: { closeKey: CloseKey }) => {
   );
 };
 
-const closeKeys = Object.keys(globalModals) as CloseKey[];
+const modalKeys = Object.keys(globalModals) as ModalKey[];
 
 closePageSheetsRef.current = () => {
-  for (const key of closeKeys) {
+  for (const key of modalKeys) {
     const { isVisible, outlivesPage } = globalModals[key];
     if (!outlivesPage && isVisible(store.getState().uiModalsState)) onCloseModal(key);
   }
@@ -50,7 +51,7 @@ closePageSheetsRef.current = () => {
 /** Hosts the sheets and pop-ups that any screen can open. If the app is outdated, shows only the forced update. */
 export const GlobalModalHost = () => {
   const isUpdateForced = useAppSelector(selectIsUpdateForced);
-  if (!isUpdateForced) return closeKeys.map((key) => <HostedModal key={key} closeKey={key} />);
+  if (!isUpdateForced) return modalKeys.map((key) => <HostedModal key={key} modalKey={key} />);
   return (
     <Suspense>
       <ForceUpdateScreen />

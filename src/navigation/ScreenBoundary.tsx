@@ -48,9 +48,11 @@ const BrokenScreen = ({ onTryAgain }: { onTryAgain: () => void }) => {
 export const ScreenBoundary = ({ children }: { children: ReactNode }) => {
   const dispatch = useAppDispatch();
   const onError = (failures: number, retry: () => void) => {
-    if (failures !== 2) return;
-    void dispatch(resetOutletAndAddresses());
-    retry();
+    const hasFirstRetryFailed = failures === 2;
+    if (hasFirstRetryFailed) {
+      void dispatch(resetOutletAndAddresses());
+      retry();
+    }
   };
   return (
     <ErrorBoundary tag="screen" onError={onError} fallback={(retry) => <BrokenScreen onTryAgain={retry} />}>

@@ -285,4 +285,4 @@ export const globalModals = {
   },
 } satisfies Record<string, GlobalModal>;
 
-export type CloseKey = keyof typeof globalModals;
+export type ModalKey = keyof typeof globalModals;

@@ -13,7 +13,7 @@ export type PhonePosition = { latitude: number; longitude: number; delay?: numbe
 export type PhoneNotice = Omit<LocalNotification, 'channelId'>;
 
 /** The state and settings of the simulated phone. "browser" uses the real value from the browser. */
-export interface PhoneAnswers {
+export interface PhoneState {
   system: System;
   systemVersion: string;
   /** ISO code of the country in the phone's settings. */
@@ -57,7 +57,7 @@ export interface PhoneAnswers {
 }
 
 interface PhoneEvents {
-  change: Partial<PhoneAnswers>;
+  change: Partial<PhoneState>;
   back: undefined;
   /** A link that opens the running app. */
   url: string;
@@ -76,9 +76,9 @@ type Listeners = { [Name in keyof PhoneEvents]: Set<(event: PhoneEvents[Name]) =
  * The phone that the browser simulates, as `window.phone`. Tests and the start page set its initial state before the
  * app starts. Afterwards, they change it with `set`, trigger events with `send`, and read what the app has done.
  */
-export interface BrowserPhone extends PhoneAnswers {
+export interface BrowserPhone extends PhoneState {
   /** Changes survive restarts and reloads, as on a real phone. */
-  set(changes: Partial<PhoneAnswers>): void;
+  set(changes: Partial<PhoneState>): void;
   send<Name extends keyof PhoneEvents>(name: Name, event: PhoneEvents[Name]): void;
   listen<Name extends keyof PhoneEvents>(name: Name, listener: (event: PhoneEvents[Name]) => void): () => void;
   /** Restarts the app's code. Counts the restart and doesn't open the launch link again. */
@@ -97,7 +97,7 @@ declare global {
   }
 }
 
-const defaultPhone: PhoneAnswers = {
+const defaultPhone: PhoneState = {
   system: 'android',
   systemVersion: '16',
   region: 'IN',
@@ -128,16 +128,16 @@ const defaultPhone: PhoneAnswers = {
 const changesKey = 'phone';
 const restartKey = 'phone-restart';
 
-const readChanges = (): Partial<PhoneAnswers> => {
+const readChanges = (): Partial<PhoneState> => {
   try {
-    return JSON.parse(localStorage.getItem(changesKey) ?? '{}') as Partial<PhoneAnswers>;
+    return JSON.parse(localStorage.getItem(changesKey) ?? '{}') as Partial<PhoneState>;
   } catch {
     return {};
   }
 };
 
 /** `given` overrides the defaults, and earlier changes with `set` override both. */
-export const startPhone = (given: Partial<PhoneAnswers> = {}): BrowserPhone => {
+export const startPhone = (given: Partial<PhoneState> = {}): BrowserPhone => {
   const listeners: Listeners = {
     change: new Set(),
     back: new Set(),

@@ -31,6 +31,6 @@ export const crashes: Crashes = {
   wrap: (Root) => Sentry.wrap(Root),
   routingInstrumentation,
   excludeScreen(isExcluded) {
-    secretForms = Math.max(0, secretForms + (isExcluded ? 1 : -1));
+    secretForms += isExcluded ? 1 : -1;
   },
 };

@@ -18,6 +18,6 @@ export const crashes: Crashes = {
   wrap: (Root) => Root,
   routingInstrumentation: { registerNavigationContainer() {} },
   excludeScreen(isExcluded) {
-    secretForms = Math.max(0, secretForms + (isExcluded ? 1 : -1));
+    secretForms += isExcluded ? 1 : -1;
   },
 };

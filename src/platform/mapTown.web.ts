@@ -39,49 +39,58 @@ export const streetsBetween = (from: number, to: number, lastRank: number): Stre
 const isOnTile = ({ x, y, width, height }: Rectangle) =>
   x <= tileSize && y <= tileSize && x + width > 0 && y + height > 0;
 
+/** The smallest blocks are houses. Some larger ones are one building or a park, which covers the lanes inside. */
+const houseColor = (random: number) => colors.houses[Math.floor(random * colors.houses.length)];
+const largeBlockColor = (random: number) => {
+  if (random < 0.2) return colors.houses[0];
+  return random > 0.9 ? colors.park : undefined;
+};
+const largestBlockColor = (random: number) => (random > 0.94 ? colors.park : undefined);
+
 /** The streets, houses and parks of an invented town on one map tile. Replaces the image from a map service. */
 export const rectanglesOnTile = (column: number, row: number, zoom: number): Rectangle[] => {
   const tiles = 2 ** zoom;
-  const smallest = zoom + 2;
-  const streetsNear = (tile: number) => streetsBetween((tile - 1) / tiles, (tile + 2) / tiles, smallest);
-  const columns = streetsNear(column);
-  const rows = streetsNear(row);
-  const widthOf = ({ rank }: Street) => widths[smallest - rank] ?? widest;
+  const lastRank = zoom + 2;
+  const streetsNear = (tile: number) => streetsBetween((tile - 1) / tiles, (tile + 2) / tiles, lastRank);
+  const vertical = streetsNear(column);
+  const horizontal = streetsNear(row);
+  const widthOf = ({ rank }: Street) => widths[lastRank - rank] ?? widest;
+  /** Where the middle of a street is, in pixels from the edge of the tile. */
+  const pixelOf = ({ at }: Street, tile: number) => (at * tiles - tile) * tileSize;
 
   /** The spaces between neighbouring streets, in pixels from the edge of the tile. */
   const gapsOf = (streets: Street[], tile: number) =>
     streets.slice(1).map((end, index) => {
       const start = streets[index] ?? end;
-      const from = (start.at * tiles - tile) * tileSize + widthOf(start) / 2;
-      const to = (end.at * tiles - tile) * tileSize - widthOf(end) / 2;
+      const from = pixelOf(start, tile) + widthOf(start) / 2;
+      const to = pixelOf(end, tile) - widthOf(end) / 2;
       return { from, size: Math.max(0, to - from), seed: start.at + 7 * end.at };
     });
-  const blocksDownTo = (rank: number, colorOf: (random: number) => string | undefined): Rectangle[] => {
-    const isDrawn = (street: Street) => street.rank <= rank;
-    const gaps = gapsOf(rows.filter(isDrawn), row);
-    return gapsOf(columns.filter(isDrawn), column).flatMap((across) =>
-      gaps.flatMap((down) => {
-        const color = colorOf(randomFrom(across.seed + 3 * down.seed));
-        return color ? { x: across.from, y: down.from, width: across.size, height: down.size, color } : [];
+  /** The blocks between all streets up to this rank. Blocks without a colour aren't drawn. */
+  const blocksBetween = (highestRank: number, colorOf: (random: number) => string | undefined): Rectangle[] => {
+    const isBorder = (street: Street) => street.rank <= highestRank;
+    const rowGaps = gapsOf(horizontal.filter(isBorder), row);
+    return gapsOf(vertical.filter(isBorder), column).flatMap((columnGap) =>
+      rowGaps.flatMap((rowGap) => {
+        const color = colorOf(randomFrom(columnGap.seed + 3 * rowGap.seed));
+        return color ? { x: columnGap.from, y: rowGap.from, width: columnGap.size, height: rowGap.size, color } : [];
       }),
     );
   };
 
-  const isRoad = ({ rank }: Street) => smallest - rank >= widths.length;
-  const start = ({ at }: Street, tile: number) => (at * tiles - tile) * tileSize - widest / 2;
+  const isMainRoad = ({ rank }: Street) => lastRank - rank >= widths.length;
   const length = tileSize + 1;
   return [
-    ...columns.filter(isRoad).map((road) => ({ x: start(road, column), y: 0, width: widest, height: length })),
-    ...rows.filter(isRoad).map((road) => ({ x: 0, y: start(road, row), width: length, height: widest })),
-  ]
-    .map((road) => ({ ...road, color: colors.road }))
-    .concat(
-      blocksDownTo(smallest, (random) => colors.houses[Math.floor(random * colors.houses.length)]),
-      // Cover some lanes with big buildings and parks.
-      blocksDownTo(smallest - 1, (random) =>
-        random < 0.2 ? colors.houses[0] : random > 0.9 ? colors.park : undefined,
-      ),
-      blocksDownTo(smallest - 2, (random) => (random > 0.94 ? colors.park : undefined)),
-    )
-    .filter(isOnTile);
+    ...vertical.filter(isMainRoad).map((road) => {
+      const x = pixelOf(road, column) - widest / 2;
+      return { x, y: 0, width: widest, height: length, color: colors.road };
+    }),
+    ...horizontal.filter(isMainRoad).map((road) => {
+      const y = pixelOf(road, row) - widest / 2;
+      return { x: 0, y, width: length, height: widest, color: colors.road };
+    }),
+    ...blocksBetween(lastRank, houseColor),
+    ...blocksBetween(lastRank - 1, largeBlockColor),
+    ...blocksBetween(lastRank - 2, largestBlockColor),
+  ].filter(isOnTile);
 };

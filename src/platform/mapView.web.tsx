@@ -1,85 +1,14 @@
 import { mapValues } from 'es-toolkit/object/mapValues';
-import { Map, type PigeonProps, type Point } from 'pigeon-maps';
-import { type PointerEvent, type ReactNode, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Map } from 'pigeon-maps';
+import { type PointerEvent, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { DefaultPin, Line, OwnPosition, Pin } from './mapPins.web';
 import { MapTile } from './MapTile.web';
-import type { MapEdges, MapHandle, MapPoint, MapRegion, MapViewProps } from './mapView.types';
+import type { MapHandle, MapPoint, MapRegion, MapViewProps } from './mapView.types';
+import { toLatLng, viewThatFits, zoomFor } from './mapZoom.web';
 import { position } from './position';
-
-const toLatLng = ({ latitude, longitude }: MapPoint): Point => [latitude, longitude];
-
-/** At zoom 0, the world is 256 pixels wide. Each level doubles that. */
-const zoomFor = (degrees: number, pixels: number) => Math.log2((360 * pixels) / 256 / degrees);
-
-/** How many times taller a degree of latitude is than a degree of longitude is wide. Grows towards the poles. */
-const stretchAt = (latitude: number) => 1 / Math.cos((latitude * Math.PI) / 180);
 
 /** Padding at the edges of tracking maps, as on phones. */
 const trackingPadding = 20;
-
-const viewThatFits = (points: MapPoint[], edges: MapEdges, frame: DOMRect, maxZoom: number) => {
-  const latitudes = points.map(({ latitude }) => latitude);
-  const longitudes = points.map(({ longitude }) => longitude);
-  const [south, north] = [Math.min(...latitudes), Math.max(...latitudes)];
-  const [west, east] = [Math.min(...longitudes), Math.max(...longitudes)];
-  const stretch = stretchAt((south + north) / 2);
-  const zoom = Math.min(
-    maxZoom,
-    zoomFor(east - west, frame.width - edges.left - edges.right),
-    zoomFor((north - south) * stretch, frame.height - edges.top - edges.bottom),
-  );
-  const degreesPerPixel = 360 / 256 / 2 ** zoom;
-  const center: Point = [
-    (south + north) / 2 + ((edges.top - edges.bottom) / 2 / stretch) * degreesPerPixel,
-    (west + east) / 2 + ((edges.right - edges.left) / 2) * degreesPerPixel,
-  ];
-  return { center, zoom };
-};
-
-/** Positions a marker's view. The map adds `left` and `top`. */
-const Pin = ({ left, top, x, y, children }: PigeonProps & { x: number; y: number; children: ReactNode }) => (
-  <div style={{ position: 'absolute', left, top, transform: `translate(${-100 * x}%, ${-100 * y}%)` }}>{children}</div>
-);
-
-/** Not memoised, because `latLngToPixel` returns different results after each move but stays the same function. */
-const Line = ({ latLngToPixel, line }: PigeonProps & { line: NonNullable<MapViewProps['line']> }) => {
-  'use no memo';
-  const pixels = line.points.map((point) => latLngToPixel?.(toLatLng(point)));
-  return (
-    <svg style={{ position: 'absolute', width: '100%', height: '100%', overflow: 'visible', pointerEvents: 'none' }}>
-      <polyline
-        points={pixels.join(' ')}
-        fill="none"
-        stroke={line.color}
-        strokeWidth={line.width}
-        strokeLinejoin="round"
-      />
-    </svg>
-  );
-};
-
-const DefaultPin = ({ title }: { title?: string }) => (
-  <svg role="img" aria-label={title} width="21" height="29" viewBox="0 0 26 36" style={{ display: 'block' }}>
-    <title>{title}</title>
-    <path d="M13 35C13 26 1 22 1 13a12 12 0 0 1 24 0c0 9-12 13-12 22Z" fill="#ea4335" stroke="#b31412" />
-    <circle cx="13" cy="13" r="4.5" fill="#b31412" />
-  </svg>
-);
-
-const OwnPosition = ({ title }: { title: string }) => (
-  <div
-    role="img"
-    aria-label={title}
-    title={title}
-    style={{
-      width: 16,
-      height: 16,
-      borderRadius: 11,
-      border: '3px solid #fff',
-      background: '#1a73e8',
-      boxShadow: '0 0 6px #0006',
-    }}
-  />
-);
 
 const usePhonePosition = (isWanted: boolean) => {
   const [point, setPoint] = useState<MapPoint>();

@@ -15,11 +15,13 @@ const connectPushService = () => {
 };
 let isConnected = false;
 
-const whenPushed = (isInFront: boolean, listener: (message: PushMessage) => void) => {
+/** Calls the listener with messages that arrive while the app is in the foreground or the background. */
+const whenPushed = (place: 'foreground' | 'background', listener: (message: PushMessage) => void) => {
   if (!isConnected) connectPushService();
   isConnected = true;
   return phone.listen('push', (message) => {
-    if ((appState.current() === 'active') === isInFront) listener(message);
+    const currentPlace = appState.current() === 'active' ? 'foreground' : 'background';
+    if (currentPlace === place) listener(message);
   });
 };
 
@@ -53,9 +55,9 @@ export const notifications: Notifications = {
     phone.set({ topics: phone.topics.filter((known) => known !== topic) });
   },
 
-  onMessage: (listener) => whenPushed(true, listener),
+  onMessage: (listener) => whenPushed('foreground', listener),
   onOpened(listener) {
-    const stopTray = whenPushed(false, (message) => {
+    const stopTray = whenPushed('background', (message) => {
       const { title = '', body, android } = message.notification ?? {};
       const card = { title, body, color: android?.color, icon: message.data?.icon, data: message.data ?? {} };
       showNoticeCard(card, () => open(message));

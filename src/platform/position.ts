@@ -1,9 +1,10 @@
 import * as Location from 'expo-location';
 import type { Position, PositionFix, PositionOptions } from './position.types';
-import { positionSearch } from './positionSearch';
+import { positionSearch, type Search } from './positionSearch';
 import { system } from './system';
 
-const startWatch = async (
+/** Resolves to `undefined` if the phone already has a recent position. */
+const startSearch = async (
   { isAccurate, maximumAge, switchOnDialog }: PositionOptions,
   onFix: (fix: PositionFix) => void,
   onError: (reason: string) => void,
@@ -16,8 +17,8 @@ const startWatch = async (
   const options = { accuracy: isAccurate ? Location.Accuracy.High : Location.Accuracy.Balanced, timeInterval: 2000 };
   const watch = (mayShowUserSettingsDialog: boolean) =>
     Location.watchPositionAsync({ ...options, mayShowUserSettingsDialog }, onFix, onError);
-  const watching = watch(switchOnDialog !== 'never');
-  return switchOnDialog === 'offerAndTry' ? watching.catch(() => watch(false)) : watching;
+  if (switchOnDialog === 'offerAndTry') return watch(true).catch(() => watch(false));
+  return watch(switchOnDialog === 'offer');
 };
 
 /**
@@ -26,16 +27,19 @@ const startWatch = async (
  */
 const longestAge = system === 'ios' ? 15_000 : undefined;
 
+const search: Search = (options, onFix, onError) => {
+  const subscribed = startSearch(options, onFix, (reason) => onError(new Error(reason)));
+  subscribed.catch(onError);
+  return () => void subscribed.then((subscription) => subscription?.remove()).catch(() => {});
+};
+
 export const position: Position = {
+  // The templates turn the library's enum into plain texts.
   async permission() {
     return `${(await Location.getForegroundPermissionsAsync()).status}`;
   },
   async requestPermission() {
     return `${(await Location.requestForegroundPermissionsAsync()).status}`;
   },
-  ...positionSearch((options, onFix, onError) => {
-    const watching = startWatch(options, onFix, (reason) => onError(new Error(reason)));
-    watching.catch(onError);
-    return () => void watching.then((subscription) => subscription?.remove()).catch(() => {});
-  }, longestAge),
+  ...positionSearch(search, longestAge),
 };

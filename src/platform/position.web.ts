@@ -2,7 +2,7 @@ import { APP_DISPLAY_NAME } from '@/constants/buildSettings';
 import { askGuest } from './askGuest.web';
 import { phone } from './browserPhone.web';
 import type { LocationPermission, Position } from './position.types';
-import { positionSearch } from './positionSearch';
+import { positionSearch, type Search } from './positionSearch';
 
 /** False if a test or the start page has set the permission or the position. */
 const usesRealPosition = () => phone.locationPermission === 'browser' && phone.position === 'browser';
@@ -22,6 +22,27 @@ const letBrowserAsk = () =>
     ),
   );
 
+const watchBrowser: Search = ({ isAccurate, maximumAge }, onFix, onError) => {
+  const fail = ({ message }: GeolocationPositionError) => onError(new Error(message));
+  const id = navigator.geolocation.watchPosition(onFix, fail, { enableHighAccuracy: isAccurate, maximumAge });
+  return () => navigator.geolocation.clearWatch(id);
+};
+
+const search: Search = (options, onFix, onError) => {
+  const isAllowed = usesRealPosition() || phone.locationPermission === 'granted';
+  const phonePosition = isAllowed ? phone.position : 'refused';
+  if (phonePosition === 'none') return () => {};
+  if (phonePosition === 'browser') return watchBrowser(options, onFix, onError);
+
+  const respond = () => {
+    if (phonePosition === 'refused') return onError(new Error('The phone has no position'));
+    const { latitude, longitude } = phonePosition;
+    onFix({ coords: { latitude, longitude, accuracy: 10 }, timestamp: Date.now() });
+  };
+  const timer = setTimeout(respond, phonePosition === 'refused' ? 0 : phonePosition.delay);
+  return () => clearTimeout(timer);
+};
+
 export const position: Position = {
   permission,
   async requestPermission() {
@@ -35,21 +56,5 @@ export const position: Position = {
     phone.set({ locationPermission: isAllowed ? 'granted' : 'denied' });
     return isAllowed ? 'granted' : 'denied';
   },
-  ...positionSearch(({ isAccurate, maximumAge }, onFix, onError) => {
-    const isAllowed = usesRealPosition() || phone.locationPermission === 'granted';
-    const answer = isAllowed ? phone.position : 'refused';
-    if (answer === 'none') return () => {};
-    if (answer === 'browser') {
-      const fail = ({ message }: GeolocationPositionError) => onError(new Error(message));
-      const id = navigator.geolocation.watchPosition(onFix, fail, { enableHighAccuracy: isAccurate, maximumAge });
-      return () => navigator.geolocation.clearWatch(id);
-    }
-    const respond = () => {
-      if (answer === 'refused') return onError(new Error('The phone has no position'));
-      const { latitude, longitude } = answer;
-      onFix({ coords: { latitude, longitude, accuracy: 10 }, timestamp: Date.now() });
-    };
-    const timer = setTimeout(respond, answer === 'refused' ? 0 : answer.delay);
-    return () => clearTimeout(timer);
-  }),
+  ...positionSearch(search),
 };

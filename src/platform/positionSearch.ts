@@ -1,7 +1,7 @@
 import type { Position, PositionFix, PositionOptions } from './position.types';
 
 /** Starts a search and returns a function that ends it. Must not call `onFix` or `onError` before returning. */
-type Search = (
+export type Search = (
   options: PositionOptions,
   onFix: (fix: PositionFix) => void,
   onError: (error: Error) => void,
@@ -19,17 +19,19 @@ export const positionSearch = (search: Search, longestAge = Infinity): Pick<Posi
       clearTimeout(timer);
       endSearch();
     };
-    const finish = <Outcome>(callback: (outcome: Outcome) => void) => {
-      return (outcome: Outcome) => {
-        if (isOver) return;
-        stop();
-        callback(outcome);
-      };
+    const succeed = (fix: PositionFix) => {
+      const isRecent = Date.now() - fix.timestamp <= longestAge;
+      if (isOver || !isRecent) return;
+      stop();
+      onFix(fix);
     };
-    const fail = finish(onError);
+    const fail = (error: Error) => {
+      if (isOver) return;
+      stop();
+      onError(error);
+    };
     const timer = setTimeout(() => fail(new Error('No position within the time limit')), options.timeLimit);
-    const succeed = finish(onFix);
-    const endSearch = search(options, (fix) => Date.now() - fix.timestamp <= longestAge && succeed(fix), fail);
+    const endSearch = search(options, succeed, fail);
     return stop;
   };
   return { watch, read: (options) => new Promise((resolve, reject) => watch(options, resolve, reject)) };

@@ -13,7 +13,7 @@ let latest = 0;
 /** `date` is a response's `Date` header. Ignores old dates, because they come from the phone's cache. */
 export const applyServerTime = (date: unknown) => {
   const time = Date.parse(String(date));
-  if (!(time >= latest)) return;
+  if (Number.isNaN(time) || time < latest) return;
   latest = time;
   if (Math.abs(time - serverNow()) > clockTolerance) ahead = time - Date.now();
 };

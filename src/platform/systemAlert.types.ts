@@ -1,4 +1,4 @@
-interface AlertButton {
+export interface AlertButton {
   text: string;
   style?: 'cancel';
   onPress?: () => void;

@@ -1,7 +1,7 @@
 import { element } from './element.web';
 import { fallbackFonts } from './fallbackFonts.web';
 import { system } from './system';
-import type { AlertContent, SystemAlert } from './systemAlert.types';
+import type { AlertButton, AlertContent, SystemAlert } from './systemAlert.types';
 
 const looks = {
   android: {
@@ -35,6 +35,26 @@ const showNext = () => {
   if (content) showDialog(content);
 };
 
+const createButton = ({ text, style, onPress }: AlertButton, close: () => void) => {
+  const look = {
+    background: 'none',
+    border: 'none',
+    borderRadius: looks.corner,
+    color: looks.accent,
+    cursor: 'pointer',
+    flex: system === 'ios' ? '1' : '0 1 auto',
+    font: `${style === 'cancel' ? 400 : 600} 16px ${fallbackFonts}`,
+    minHeight: '48px',
+    padding: '0 20px',
+  };
+  const button = element('button', look, text);
+  button.addEventListener('click', () => {
+    close();
+    onPress?.();
+  });
+  return button;
+};
+
 const showDialog = ({ title, message, buttons }: AlertContent) => {
   const heading = element('h2', { font: `600 17px/1.3 ${fallbackFonts}`, margin: '0', textAlign: looks.align }, title);
   const look = { font: `14px/1.4 ${fallbackFonts}`, margin: '8px 0 0', textAlign: looks.align, whiteSpace: 'pre-line' };
@@ -66,29 +86,11 @@ const showDialog = ({ title, message, buttons }: AlertContent) => {
     borderTop: looks.rule,
     margin: looks.margin,
   });
-  for (const { text: caption, style, onPress } of buttons) {
-    const button = element(
-      'button',
-      {
-        background: 'none',
-        border: 'none',
-        borderRadius: looks.corner,
-        color: looks.accent,
-        cursor: 'pointer',
-        flex: system === 'ios' ? '1' : '0 1 auto',
-        font: `${style === 'cancel' ? 400 : 600} 16px ${fallbackFonts}`,
-        minHeight: '48px',
-        padding: '0 20px',
-      },
-      caption,
-    );
-    button.addEventListener('click', () => {
-      dialog.remove();
-      showNext();
-      onPress?.();
-    });
-    row.append(button);
-  }
+  const close = () => {
+    dialog.remove();
+    showNext();
+  };
+  row.append(...buttons.map((button) => createButton(button, close)));
   dialog.append(body, row);
   document.body.append(dialog);
   dialog.showModal();

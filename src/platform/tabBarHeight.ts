@@ -1,6 +1,7 @@
 import { screen } from './screen';
 import { system } from './system';
 
+/** These iPhones have a home button, and need less room at the bottom. */
 const isShortIphone = system === 'ios' && screen.full.height < 812;
 const isTallIphone = system === 'ios' && !isShortIphone;
 

@@ -2,9 +2,9 @@ import { phone } from './browserPhone.web';
 import { element } from './element.web';
 
 /** Doesn't use `phone.set`, because that would keep the app in the background after a reload. */
-const setInFront = (isInFront: boolean, stateBefore: typeof phone.appState) => {
-  phone.appState = isInFront ? stateBefore : 'background';
-  phone.send('change', { appState: phone.appState });
+const setAppState = (appState: typeof phone.appState) => {
+  phone.appState = appState;
+  phone.send('change', { appState });
 };
 
 /** Covers the screen with the stand-in's UPI app, until the guest has paid, declined or gone back. */
@@ -25,9 +25,9 @@ export const openUpiApp = (link: string) => {
     if (source !== app.contentWindow || data !== 'upi-app-left') return;
     window.removeEventListener('message', listener);
     app.remove();
-    setInFront(true, stateBefore);
+    setAppState(stateBefore);
   };
   window.addEventListener('message', listener);
   document.body.append(app);
-  setInFront(false, stateBefore);
+  setAppState('background');
 };

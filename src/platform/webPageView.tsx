@@ -4,6 +4,7 @@ import { handleWebViewUrl } from './handleWebViewUrl';
 import { system } from './system';
 import type { WebPageViewProps } from './webPageView.types';
 
+/** The gateway's page contains its response in a field named `encResp`. */
 const postResponse = `(function () {
   var answer = document.getElementsByName('encResp')[0];
   if (answer) window.ReactNativeWebView.postMessage(answer.value);

@@ -1,4 +1,4 @@
-import type { ApiResult } from '@/api/client';
+import type { ApiResult } from '@/api/results';
 import type { COMPLETED, STARTED } from '@/constants/appConstants';
 import type { DineInSession } from '@/constants/records/table';
 import type { ConnectionState } from '@/platform/connectivity.types';
@@ -36,6 +36,9 @@ export const locationRef: { current?: PositionProbe } = {};
 export const watchIdRef: { current?: () => void } = {};
 
 export const initialInternetStatusRef: { current?: ConnectionState } = {};
+
+/** True if the launch loaded nothing, because the phone was offline or hadn't reported its connection yet. */
+export const hasStartedOfflineRef = { current: false };
 
 /** Code of the table whose link opened the app. Cleared as soon as the app starts to load the table. */
 export const fbDeepLinkTable: { current?: string } = {};

@@ -65,6 +65,7 @@ export const navigationOnOrderCreation = ({
 }) => {
   if (!navigationRef.isReady()) return;
   navigationRef.navigate(destinationScreen);
+  // Then remove the cart and the payment below it.
   navigationRef.dispatch((state) =>
     CommonActions.reset({
       ...state,

@@ -2,7 +2,8 @@ import { act, render, screen } from '@testing-library/react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { store } from '@/store/store';
-import { showToast, ToastHost } from './toast';
+import { showToast } from './toast';
+import { ToastHost } from './ToastHost';
 
 const wait = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 const shown = () => screen.queryByRole('alert')?.textContent ?? null;

@@ -5,6 +5,11 @@ import { useAppSelector } from '@/store/hooks';
 import { selectIsOnline } from '@/store/slices/applicationState';
 import { useLoadWhenOnline } from './useLoadWhenOnline';
 
+interface LoadResult {
+  key: string;
+  outcome: 'pending' | 'loaded' | 'failed';
+}
+
 /**
  * Loads what a screen shows, and reloads it for the same reasons as `useLoadWhenOnline`. `load` resolves to false if
  * loading failed. Show a skeleton while `isLoading` is true, and `NotLoaded` if `isLost` is true. Loaded content stays
@@ -12,21 +17,24 @@ import { useLoadWhenOnline } from './useLoadWhenOnline';
  */
 export const useLoad = (load: (isTryAgain: boolean) => Promise<boolean>, key = '') => {
   const isOnline = useAppSelector(selectIsOnline);
-  const [last, setLast] = useState({ key, state: 'loading' });
+  const [result, setResult] = useState<LoadResult>({ key, outcome: 'pending' });
   const [startRun] = useState(newestRun);
-  const state = last.key === key ? last.state : 'loading';
+  const outcome = result.key === key ? result.outcome : 'pending';
 
   const reload = async (isTryAgain: boolean) => {
     const isNewest = startRun();
-    if (state === 'lost') setLast({ key, state: 'loading' });
+    if (outcome === 'failed') setResult({ key, outcome: 'pending' });
     const isLoaded = await load(isTryAgain).catch((error) => {
       report('load', error);
       return false;
     });
-    if (isNewest()) setLast({ key, state: isLoaded ? 'loaded' : 'lost' });
+    if (isNewest()) setResult({ key, outcome: isLoaded ? 'loaded' : 'failed' });
   };
   useLoadWhenOnline(reload, key);
 
-  const isLoading = state === 'loading' && isOnline;
-  return { isLoading, isLost: state !== 'loaded' && !isLoading, tryAgain: () => reload(true) };
+  return {
+    isLoading: outcome === 'pending' && isOnline,
+    isLost: outcome === 'failed' || (outcome === 'pending' && !isOnline),
+    tryAgain: () => reload(true),
+  };
 };

@@ -12,10 +12,14 @@ export const handleInterStatusChange = async ({ innerFunction }: { innerFunction
 };
 
 /**
- * Calls `load` when the screen opens, when the phone reconnects, and when `key` changes, for example with the language.
- * While the phone is offline, this waits until it reconnects. Also calls `load` when the guest presses "Try again".
- * `isTryAgain` is true then, and `load` should ask the server even if it already has an answer. A screen reloads even
- * while another one covers it.
+ * Calls `load`
+ * - when the screen opens
+ * - when the phone reconnects
+ * - when `key` changes, for example with the language
+ * - when the guest presses "Try again". `isTryAgain` is true then, and `load` should ask the server even if it already
+ *   has an answer.
+ *
+ * While the phone is offline, only "Try again" has an effect. A screen reloads even while another one covers it.
  */
 export const useLoadWhenOnline = (load: (isTryAgain: boolean) => Promise<unknown>, key: string | number = '') => {
   const isOnline = useAppSelector(selectIsOnline);

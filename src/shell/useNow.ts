@@ -6,15 +6,16 @@ export const startOfMinute = () => Math.floor(Date.now() / minute) * minute;
 /** All listeners share one timer. */
 const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
+const untilNextMinute = () => minute - (Date.now() % minute);
 const tick = () => {
-  timer = setTimeout(tick, minute - (Date.now() % minute));
+  timer = setTimeout(tick, untilNextMinute());
   for (const listener of [...listeners]) listener();
 };
 
 /** Calls the listener at the start of each minute, until the returned function is called. */
 export const onEachMinute = (listener: () => void) => {
   listeners.add(listener);
-  if (!timer) timer = setTimeout(tick, minute - (Date.now() % minute));
+  if (!timer) timer = setTimeout(tick, untilNextMinute());
   return () => {
     listeners.delete(listener);
     if (listeners.size > 0) return;

@@ -1,8 +1,7 @@
 import { delay } from 'es-toolkit/promise/delay';
-import { useEffect, useState } from 'react';
 
 /** How long to wait for something that guests can do without, in milliseconds. */
-const optionalTimeout = 2000;
+export const optionalTimeout = 2000;
 /** How long to wait for something that the next step needs, in milliseconds. */
 export const requiredTimeout = 20_000;
 
@@ -13,18 +12,3 @@ export const requiredTimeout = 20_000;
  */
 export const waitAtMost = <Answer>(answer: Promise<Answer>, timeout = optionalTimeout): Promise<Answer | undefined> =>
   Promise.race([answer, delay(timeout).then(() => undefined)]);
-
-/**
- * Returns `isLoading`, but by default only for the first two seconds. Use it to show a skeleton in place of something
- * that the guest can do without.
- */
-export const useBriefLoading = (isLoading: boolean, timeout = optionalTimeout) => {
-  const [isOverdue, setIsOverdue] = useState(false);
-  if (!isLoading && isOverdue) setIsOverdue(false);
-  useEffect(() => {
-    if (!isLoading) return;
-    const timer = setTimeout(() => setIsOverdue(true), timeout);
-    return () => clearTimeout(timer);
-  }, [isLoading, timeout]);
-  return isLoading && !isOverdue;
-};

@@ -1,5 +1,5 @@
 import type { Browser, BrowserContext, Page } from '@playwright/test';
-import type { BrowserPhone, PhoneAnswers } from '../../src/platform/browserPhone.web.ts';
+import type { BrowserPhone, PhoneState } from '../../src/platform/browserPhone.web.ts';
 
 /** What the app has stored on the guest's phone. */
 export type StorageState = Awaited<ReturnType<BrowserContext['storageState']>>;
@@ -9,13 +9,13 @@ export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Mat
 const defaultAnswers = { notificationPermission: 'authorized', locationPermission: 'denied' } as const;
 
 /** For a phone that shares its location. */
-export const nearRiverfront: Partial<PhoneAnswers> = {
+export const nearRiverfront: Partial<PhoneState> = {
   locationPermission: 'granted',
   position: { latitude: 23.0398, longitude: 72.5552 },
 };
 
 /** Opens a phone with empty caches. By default, it allows notifications but doesn't share its location. */
-export const openPhone = async (browser: Browser, storageState?: StorageState, answers: Partial<PhoneAnswers> = {}) => {
+export const openPhone = async (browser: Browser, storageState?: StorageState, answers: Partial<PhoneState> = {}) => {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   await context.addInitScript((phone) => void (window.phone = phone as BrowserPhone), {
     ...defaultAnswers,

@@ -12,16 +12,17 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
-const width = dimensions.fullWidth / 2;
+const trackWidth = dimensions.fullWidth / 2;
+const blockWidth = trackWidth / 2;
 
-/** Moves back and forth while the progress is unknown. */
+/** Moves back and forth while the progress is unknown, faster at the right end. */
 const SlidingBlock = ({ color }: { color: string }) => {
-  const pass = useSharedValue(0);
-  useEffect(() => pass.set(withRepeat(withTiming(1, { duration: 650 }), -1, true)), [pass]);
+  const progress = useSharedValue(0);
+  useEffect(() => progress.set(withRepeat(withTiming(1, { duration: 650 }), -1, true)), [progress]);
   const movement = useAnimatedStyle(() => ({
-    transform: [{ translateX: interpolate(pass.get(), [0, 0.5, 1], [0, width / 6, width / 2]) }],
+    transform: [{ translateX: interpolate(progress.get(), [0, 0.5, 1], [0, trackWidth / 6, trackWidth - blockWidth]) }],
   }));
-  return <Animated.View style={[styles.block, { width: width / 2, backgroundColor: color }, movement]} />;
+  return <Animated.View style={[styles.block, { width: blockWidth, backgroundColor: color }, movement]} />;
 };
 
 export const ProgressBar = () => {
@@ -40,7 +41,7 @@ export const ProgressBar = () => {
 
 const styles = StyleSheet.create({
   track: {
-    width,
+    width: trackWidth,
     height: 8,
     justifyContent: 'center',
     borderRadius: 3,

@@ -21,11 +21,13 @@ const Spinner = () => <ActivityIndicator size="large" color={appColors.c000} sty
 const Emblem = () => {
   const logo = useAppSelector(selectAppFooterLogo);
   const hasSettings = useAppSelector(selectHasSettings);
+  // Until the settings arrive, show the spinner, because there may be a logo.
+  const mayHaveLogo = Boolean(logo) || !hasSettings;
   return (
     <View style={styles.emblem}>
       <PhoneIcon />
       <View style={styles.rule} />
-      {logo || !hasSettings ? (
+      {mayHaveLogo ? (
         <AppFastImage
           source={{ uri: logo }}
           contentFit="contain"

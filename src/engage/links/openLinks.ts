@@ -16,37 +16,45 @@ import {
   selectTableDetail,
 } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
-import { currentPageKey, handleNavigationLink } from '../handleNavigationLink';
+import { currentPageKey, handleNavigationLink, LAUNCH } from '../handleNavigationLink';
 import { mustRestartAfterAbsence, restartAndOpen } from '../restart';
 import { type Link, readLink } from './readLink';
 
 const { dispatch, getState } = store;
 
 /** Lets the QR scanner open, which waits until the app knows whether a link brings a table. */
-const endChecking = () => void dispatch(setIsCheckingForDeeplink(false));
+const releaseScanner = () => void dispatch(setIsCheckingForDeeplink(false));
 
 /**
- * Seats the guest at the table of a link. Remembers their previous table, because the cart then asks which table the
- * order is for. Until the guest has answered, further links don't replace the previous table.
+ * The cart asks a guest who had another table which one the order is for. Until they have answered, further links don't
+ * replace the previous table.
  */
-const seatAtTable = async (code: string) => {
-  pendingLinkTable.current = selectIsFirstRunOver(getState()) ? undefined : code;
+const rememberPreviousTable = () => {
   const table = selectTableDetail(getState());
   if (table && !mustAskWhichTable(getState()))
     dispatch(setPreviouslyScannedTable({ data: table, isShowTableChangeAlert: true }));
-  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
-  const outletId = selectOutletId(getState());
-  const found = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
-  // The guest has selected another outlet in the meantime.
-  if (!found && selectOutletId(getState()) !== outletId) return;
-  // Close the address sheet that the launch may have opened. Picking an address would cost the guest their table.
-  if (found) dispatch(toggleDeliveryAddressListModal(false));
+};
 
+const switchToDineIn = async () => {
   const tab = selectOrderingModeTabs(getState()).dine_in;
   if (!tab) return;
   dispatch(setSelectedDeliveryOption(DINE_IN_MODE));
   const newRestaurantOrderingMode = tab.restaurantOrderingMode ?? DINE_IN_MODE;
   await dispatch(updateDataOnTabChange({ data: tab, newRestaurantOrderingMode, isDeeplinkTable: true }));
+};
+
+const seatAtTable = async (code: string) => {
+  // Keep the code for new guests, who still have to choose an outlet and would lose the table.
+  pendingLinkTable.current = selectIsFirstRunOver(getState()) ? undefined : code;
+  rememberPreviousTable();
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
+  const outletId = selectOutletId(getState());
+  const table = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
+  // The guest has selected another outlet in the meantime.
+  if (!table && selectOutletId(getState()) !== outletId) return;
+  // Close the address sheet that the launch may have opened. Picking an address would cost the guest their table.
+  if (table) dispatch(toggleDeliveryAddressListModal(false));
+  await switchToDineIn();
 };
 
 const seatAtTables = async (codes: string[]) => {
@@ -55,7 +63,7 @@ const seatAtTables = async (codes: string[]) => {
   } catch (error) {
     report('deepLink:table', error);
   } finally {
-    endChecking();
+    releaseScanner();
   }
 };
 
@@ -66,21 +74,21 @@ const seatAtTables = async (codes: string[]) => {
 const unseatedLaunchTable = () => (pendingLinkTable.current ? [pendingLinkTable.current] : []);
 
 /** Web links open their screen while the table is still loading. Links in the app's own scheme wait for the table. */
-const openLink = async ({ route, params, tableCodes, isWeb }: Link, pageKey: string | null) => {
-  const seated = seatAtTables(pageKey === null ? unseatedLaunchTable() : tableCodes);
+const openLink = async ({ route, params, tableCodes, isWeb }: Link, pageKey: string) => {
+  const seated = seatAtTables(pageKey === LAUNCH ? unseatedLaunchTable() : tableCodes);
   if (!isWeb) await seated;
-  else if (route !== 'home' || params) endChecking();
+  else if (route !== 'home' || params) releaseScanner();
   await handleNavigationLink(route, params, pageKey);
 };
 
-const followLink = async (url: string, pageKey: string | null) => {
+const followLink = async (url: string, pageKey: string) => {
   try {
     const link = (await appLinks.canOpen(url)) ? readLink(url) : undefined;
-    if (!link) return endChecking();
+    if (!link) return releaseScanner();
     await openLink(link, pageKey);
   } catch (error) {
     report('deepLink', error);
-    endChecking();
+    releaseScanner();
   }
 };
 
@@ -91,6 +99,6 @@ export const processFBDeepLink = ({ url }: { url: string }) =>
 /** Opens the link that launched the app, if there is one. */
 export const isOpenedByFBDeepLink = async () => {
   const url = tapBeforeRestartRef.current?.url ?? appLinks.launchUrl();
-  if (url) await followLink(url, null);
-  else endChecking();
+  if (url) await followLink(url, LAUNCH);
+  else releaseScanner();
 };

@@ -27,16 +27,23 @@ const codeAfterMarker = (text: string) => {
   return decodeTableCode(code);
 };
 
+/** Web links can also name the table in the key of a parameter, as in "?tableIdRIVER1". */
+const tableCodeIn = (key: string, value: string, isWeb: boolean) => {
+  if (key === DEEPLINK_TABLE_ID) return decodeTableCode(value);
+  return isWeb ? codeAfterMarker(key) : '';
+};
+
 /** A table's parameter sets the screen to home. If several parameters set the screen, the last one wins. */
-const readParameters = (query: string, link: Link): Link => {
+const readParameters = (query: string, { route, isWeb }: Pick<Link, 'route' | 'isWeb'>) => {
+  const link: Link = { route, tableCodes: [], isWeb };
   for (const pair of query.split('&')) {
     const [key = '', value = ''] = pair.split('=');
-    const tableCode = key === DEEPLINK_TABLE_ID ? decodeTableCode(value) : link.isWeb && codeAfterMarker(key);
+    const tableCode = tableCodeIn(key, value, isWeb);
     if (tableCode) {
       link.tableCodes.push(tableCode);
       link.route = 'home';
     } else if (key === 'category_id' && value) link.params = { category_id: value };
-    else if (key === 'navigationlink' && value && link.isWeb) link.route = value;
+    else if (key === 'navigationlink' && value && isWeb) link.route = value;
   }
   return link;
 };
@@ -44,7 +51,7 @@ const readParameters = (query: string, link: Link): Link => {
 /** Only URLs with a question mark name a route. */
 const readAppLink = (url: string): Link => {
   const [, path = '', query] = /:\/\/([^?]*)(?:\?(.*))?$/s.exec(url) ?? [];
-  if (query !== undefined) return readParameters(query, { route: path || 'home', tableCodes: [], isWeb: false });
+  if (query !== undefined) return readParameters(query, { route: path || 'home', isWeb: false });
   return { route: 'home', tableCodes: [codeAfterMarker(path)].filter(Boolean), isWeb: false };
 };
 
@@ -55,7 +62,7 @@ const readAppLink = (url: string): Link => {
  */
 export const readLink = (url: string, { web, app } = ownPrefixes): Link | undefined => {
   const parameters = web ? url.split(web)[1] : undefined;
-  if (parameters !== undefined) return readParameters(parameters, { route: 'home', tableCodes: [], isWeb: true });
+  if (parameters !== undefined) return readParameters(parameters, { route: 'home', isWeb: true });
   return app && url.startsWith(app) ? readAppLink(url) : undefined;
 };
 

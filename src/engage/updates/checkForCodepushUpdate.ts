@@ -11,23 +11,22 @@ import { isCheckDue } from './updateRules';
 
 const channel = system === 'ios' ? CODEPUSH_IOS_KEY : CODEPUSH_ANDROID_KEY;
 
-/** Checks for new code, at most once in five minutes. Resolves to `undefined` if it finds none. */
-export const checkForCodepushUpdate =
-  (): AppThunk<Promise<UpdatePackage | undefined>> => async (dispatch, getState) => {
-    CodePushCheckingStatus.current = STARTED;
-    try {
-      const now = Date.now();
-      let found: UpdatePackage | null = null;
-      if (isCheckDue(getState().applicationState.lastTimeLogWhenCheckedForUpdate?.timeLog, now)) {
-        dispatch(logLastTimeWhenCheckedForCodePushUpdate({ timeLog: now }));
-        found = await updates.check(channel);
-      }
-      // Report one byte, because the size isn't stored without any progress.
-      dispatch(downloadingCodePushUpdate({ totalBytes: found?.packageSize ?? 0, receivedBytes: 1 }));
-      CodePushCheckingStatus.current = COMPLETED;
-      return found ?? undefined;
-    } catch (error) {
-      report('checkForCodePushUpdate:exception', error);
-      return undefined;
+/** Checks for new code, at most once in five minutes. Resolves to null if it finds none. */
+export const checkForCodepushUpdate = (): AppThunk<Promise<UpdatePackage | null>> => async (dispatch, getState) => {
+  CodePushCheckingStatus.current = STARTED;
+  try {
+    const now = Date.now();
+    let found: UpdatePackage | null = null;
+    if (isCheckDue(getState().applicationState.lastTimeLogWhenCheckedForUpdate?.timeLog, now)) {
+      dispatch(logLastTimeWhenCheckedForCodePushUpdate({ timeLog: now }));
+      found = await updates.check(channel);
     }
-  };
+    // Report one byte, because the size isn't stored without any progress.
+    dispatch(downloadingCodePushUpdate({ totalBytes: found?.packageSize ?? 0, receivedBytes: 1 }));
+    CodePushCheckingStatus.current = COMPLETED;
+    return found;
+  } catch (error) {
+    report('checkForCodePushUpdate:exception', error);
+    return null;
+  }
+};

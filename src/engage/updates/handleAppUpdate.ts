@@ -12,10 +12,12 @@ const downloadCodepushUpdate = () => updates.download().catch((error) => report(
 
 /** Downloads an optional update in the background, but shows a mandatory one to the guest. */
 export const downloadOrShowUpdate =
-  (found: UpdatePackage | undefined): AppThunk =>
+  (found: UpdatePackage | null): AppThunk =>
   (dispatch) => {
-    if (found && !found.isMandatory) void downloadCodepushUpdate();
-    else dispatch(toggleAppUpdateModal({ isVisible: Boolean(found), isMandatoryUpdate: Boolean(found) }));
+    const isMandatory = found?.isMandatory ?? false;
+    if (found && !isMandatory) void downloadCodepushUpdate();
+    // Closes the sheet if there is no update any more.
+    else dispatch(toggleAppUpdateModal({ isVisible: isMandatory, isMandatoryUpdate: isMandatory }));
   };
 
 export const handleAppUpdate = (): AppThunk<Promise<void>> => async (dispatch) => {

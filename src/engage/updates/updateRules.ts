@@ -5,8 +5,8 @@ const checkInterval = 5 * 60_000;
 
 /** Also returns true if the clock was set back since the last check, which would otherwise delay the next one. */
 export const isCheckDue = (lastCheck: number | undefined, now: number) => {
-  const passed = lastCheck === undefined ? 0 : now - lastCheck;
-  return !(passed > 0 && passed < checkInterval);
+  const isRecent = lastCheck !== undefined && lastCheck < now && now < lastCheck + checkInterval;
+  return !isRecent;
 };
 
 /** The update sheet waits until these are closed. The sign-up form isn't listed, because it waits for the sheet. */

@@ -11,6 +11,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { useOnChange } from '@/ui/useOnChange';
 import { useAreSettingsMissing } from './useAreSettingsMissing';
 
 const listenToRoutes = (listener: () => void) => navigationRef.addListener('state', listener);
@@ -64,23 +65,17 @@ export const InternetErrorView = () => {
   const label = useLabel();
   const isOnCart = useSyncExternalStore(listenToRoutes, isOnCartRoute, isOnCartRoute);
 
-  const occasion = `${isConnected} ${isReachable} ${activeScreen}`;
-  const [closing, setClosing] = useState({ occasion, isClosed: false });
-  if (closing.occasion !== occasion) setClosing({ occasion, isClosed: false });
+  const [isClosed, setIsClosed] = useState(false);
+  // A closed bar comes back as soon as the connection or the screen changes.
+  useOnChange(`${isConnected} ${isReachable} ${activeScreen}`, () => setIsClosed(false));
 
   // The cart shows its own message.
-  if ((isReachable && !isServerSilent) || closing.isClosed || isOnCart) return null;
-  return isConnected && !isReachable ? (
-    <PoorInternetBar onPressClose={() => setClosing({ occasion, isClosed: true })} />
-  ) : (
-    <NoInternetBar
-      message={
-        isConnected
-          ? label('server_silent', 'Can’t connect to the restaurant')
-          : label('noInternet', 'no internet available')
-      }
-    />
-  );
+  if (isOnCart || (isReachable && !isServerSilent)) return null;
+  if (isConnected && !isReachable) return isClosed ? null : <PoorInternetBar onPressClose={() => setIsClosed(true)} />;
+  const message = isConnected
+    ? label('server_silent', 'Can’t connect to the restaurant')
+    : label('noInternet', 'no internet available');
+  return <NoInternetBar message={message} />;
 };
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useHasBeen } from '@/shell/useHasBeen';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasSettings } from '@/store/slices/applicationState';
 
@@ -9,7 +9,6 @@ import { selectHasSettings } from '@/store/slices/applicationState';
 export const useAreSettingsMissing = () => {
   const hasSettings = useAppSelector(selectHasSettings);
   const isLoading = useAppSelector((state) => state.applicationState.isLoadingRestaurantSettings);
-  const [hasTried, setHasTried] = useState(false);
-  if (!hasTried && !isLoading) setHasTried(true);
+  const hasTried = useHasBeen(!isLoading);
   return hasTried && !hasSettings;
 };

@@ -14,6 +14,7 @@ import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
+import { useOnChange } from '@/ui/useOnChange';
 import { setAppDevelopmentModeSettings } from '../actions/setAppDevelopmentModeSettings';
 import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
 
@@ -28,10 +29,15 @@ export const DeveloperModeModal = ({ isVisible, onClose }: ModalProps) => {
   const restaurantId = useAppSelector((state) => String(state.applicationState.restaurantId ?? ''));
   const isShown = isVisible || isTestingServer(baseUrl);
 
-  const stored = { isVisible, url: baseUrl, id: restaurantId, isApplying: false };
-  const [form, setForm] = useState(stored);
+  const [url, setUrl] = useState(baseUrl);
+  const [id, setId] = useState(restaurantId);
   const [passcode, setPasscode] = useState('');
-  if (form.isVisible !== isVisible) setForm(stored);
+  const [isApplying, setIsApplying] = useState(false);
+  useOnChange(isVisible, () => {
+    setUrl(baseUrl);
+    setId(restaurantId);
+    setIsApplying(false);
+  });
 
   useEffect(() => {
     if (!isShown) return;
@@ -39,16 +45,15 @@ export const DeveloperModeModal = ({ isVisible, onClose }: ModalProps) => {
     return () => crashes.excludeScreen(false);
   }, [isShown]);
 
-  const setIsApplying = (isApplying: boolean) => setForm((current) => ({ ...current, isApplying }));
   const apply = async () => {
-    await dispatch(setAppDevelopmentModeSettings({ baseUrl: form.url, restaurantId: form.id }));
+    await dispatch(setAppDevelopmentModeSettings({ baseUrl: url, restaurantId: id }));
     setIsApplying(false);
   };
 
   const onPressDone = () => {
     if (passcode !== PASS_CODE) {
       showAppAlert({ title: label('please_enter_valid_pass_code', 'please_enter_valid_pass_code') });
-    } else if (form.url === baseUrl && form.id === restaurantId) {
+    } else if (url === baseUrl && id === restaurantId) {
       onClose();
     } else {
       setIsApplying(true);
@@ -79,19 +84,8 @@ export const DeveloperModeModal = ({ isVisible, onClose }: ModalProps) => {
           isChecked={isDeveloperMode}
           onChange={() => dispatch(setIsDeveloperModeEnabled())}
         />
-        <TextField
-          {...field}
-          label={label('rest_id', 'Restaurant id')}
-          value={form.id}
-          onChangeText={(id) => setForm({ ...form, id })}
-        />
-        <TextField
-          {...field}
-          label={label('url', 'Base url')}
-          keyboardType="url"
-          value={form.url}
-          onChangeText={(url) => setForm({ ...form, url })}
-        />
+        <TextField {...field} label={label('rest_id', 'Restaurant id')} value={id} onChangeText={setId} />
+        <TextField {...field} label={label('url', 'Base url')} keyboardType="url" value={url} onChangeText={setUrl} />
         <TextField
           {...field}
           label={label('passcode', 'Passcode')}
@@ -106,8 +100,8 @@ export const DeveloperModeModal = ({ isVisible, onClose }: ModalProps) => {
         <AppButton
           title={label('done', 'Done')}
           titleStyle={styles.capitals}
-          disabled={!form.url || !form.id || !passcode}
-          isBusy={form.isApplying}
+          disabled={!url || !id || !passcode}
+          isBusy={isApplying}
           onPress={onPressDone}
         />
       </View>

@@ -1,7 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { type ApiResult, appPostRequest } from '@/api/client';
+import { appPostRequest } from '@/api/client';
+import type { ApiResult } from '@/api/results';
 import { systemAlert } from '@/platform/systemAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { store } from '@/store/store';

@@ -4,8 +4,6 @@ import { PhoneNumberRow } from '@/features/account/components/PhoneNumberRow';
 import { requiredDigitCount } from '@/features/account/rules/phoneNumber';
 import { useLabel } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
-import { useAppSelector } from '@/store/hooks';
-import { selectUserData } from '@/store/slices/userState';
 import type { TextField } from '@/ui/forms/TextField';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
@@ -13,34 +11,21 @@ import { AppButton } from '@/ui/shapes/AppButton';
 import { sendFranchiseEnquiry } from '../actions/sendFranchiseEnquiry';
 import { EnquiryInputRow } from '../components/EnquiryInputRow';
 import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
-import { useEnquiryNumber } from '../components/useEnquiryNumber';
-import { emptyEnquiry, type Enquiry, isEmailAddress, isEnquiryComplete } from '../rules/enquiry';
+import { useEnquiryInput } from '../components/useEnquiryInput';
+import { type Enquiry, isEmailAddress, isEnquiryComplete } from '../rules/enquiry';
 
 /** For guests who want to open an outlet of their own. Keeps their input when the sheet closes. */
 export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
-  const [enquiry, setEnquiry] = useState(emptyEnquiry);
+  const { enquiry, setEnquiry, number, setNumber, setDefaultValuesToInputs } = useEnquiryInput();
   const [isSending, setIsSending] = useState(false);
   const [hasWrongEmail, setHasWrongEmail] = useState(false);
   const emailField = useRef<ComponentRef<typeof TextField>>(null);
-  const { number, setNumber, resetNumber } = useEnquiryNumber();
 
   const handleSignUpInput = (row: keyof Enquiry) => (text: string) => {
     setEnquiry((current) => ({ ...current, [row]: text }));
     if (row === 'email') setHasWrongEmail(false);
   };
-  const setDefaultValuesToInputs = () => {
-    setEnquiry(emptyEnquiry);
-    resetNumber();
-  };
-
-  const guestId = useAppSelector(selectUserData)?.id;
-  const [writerId, setWriterId] = useState(guestId);
-  if (writerId !== guestId) {
-    setWriterId(guestId);
-    // Keep the input after a login, but clear it after a logout so that the next guest can't read it.
-    if (writerId !== undefined) setDefaultValuesToInputs();
-  }
 
   const onFooterButtonPress = async () => {
     if (!isEmailAddress(enquiry.email)) {

@@ -24,7 +24,7 @@ export const TermsModal = ({ isVisible, onClose }: ModalProps) => {
   const textOf = (name: string) => pages.find((page) => page.name === name)?.descriptionContent ?? '';
 
   const isTerms = type === label('terms', 'Terms & Conditions');
-  const isPrivacyPolicy = type === label('privacy_policy', 'Privacy Policy');
+  const isPrivacyPolicy = !isTerms && type === label('privacy_policy', 'Privacy Policy');
   const title = isTerms || isPrivacyPolicy ? (type ?? '') : '';
 
   return (
@@ -38,7 +38,7 @@ export const TermsModal = ({ isVisible, onClose }: ModalProps) => {
     >
       <View style={styles.text}>
         {isTerms && <AppText {...textLook}>{textOf('terms_conditions')}</AppText>}
-        {!isTerms && isPrivacyPolicy && <TextWithEmail {...textLook}>{textOf('privacy_policy')}</TextWithEmail>}
+        {isPrivacyPolicy && <TextWithEmail {...textLook}>{textOf('privacy_policy')}</TextWithEmail>}
       </View>
     </BottomSheet>
   );

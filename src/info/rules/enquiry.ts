@@ -11,7 +11,7 @@ export interface Enquiry {
 export const emptyEnquiry: Enquiry = { user_name: '', email: '', city: '', message: '' };
 
 /** The message is optional. If the number starts with a plus, it is incomplete or the guest has to pick its country. */
-export const isEnquiryComplete = ({ message: _, ...needed }: Enquiry, { mobileNumber }: PhoneNumber) =>
-  [...Object.values(needed), mobileNumber].every((text) => text.trim() !== '') && !mobileNumber.startsWith('+');
+export const isEnquiryComplete = ({ user_name, email, city }: Enquiry, { mobileNumber }: PhoneNumber) =>
+  [user_name, email, city, mobileNumber].every((text) => text.trim() !== '') && !mobileNumber.startsWith('+');
 
 export const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+$/.test(text.trim());

@@ -1,5 +1,6 @@
 import type { HelpPage, RestaurantLegals } from '@/constants/records/outlet';
 
+/** The server's field for each text, the page's name in the app, and its title. */
 const pages = [
   ['about_us', 'about_us', 'About Us'],
   ['contact_us', 'contact_us', 'Contact Us'],

@@ -30,38 +30,36 @@ const NoPages = () => {
   );
 };
 
-export const HelpScreen = () => {
-  const dispatch = useAppDispatch();
+const PageLink = ({ page: { displayName, descriptionContent } }: { page: HelpPage }) => {
   const navigation = useNavigation();
-  const goBack = useGoBack();
-  const label = useLabel();
+  const open = () => navigation.navigate('help-content-screen', { content: descriptionContent, header: displayName });
+  return (
+    <AppTouchable role="link" isDimming hitSlop={0} onPress={open} style={styles.page}>
+      <AppText size={16} color={appColors.crgba087} style={styles.name}>
+        {displayName}
+      </AppText>
+      <ForwardArrowSvg fill={appColors.c898989} />
+    </AppTouchable>
+  );
+};
+
+const Pages = () => {
+  const dispatch = useAppDispatch();
   const language = useAppSelector(selectLanguage);
   const pages = useAppSelector((state) => state.applicationState.restaurantLegals);
   const { isLoading, isLost, tryAgain } = useLoad(() => dispatch(fetchRestaurantLegals()), language);
 
-  const open = ({ descriptionContent, displayName }: HelpPage) =>
-    navigation.navigate('help-content-screen', { content: descriptionContent, header: displayName });
+  if (isLoading) return <HelpLoader />;
+  if (pages.length > 0) return pages.map((page) => <PageLink key={page.name} page={page} />);
+  return isLost ? <NotLoaded isPage onTryAgain={tryAgain} /> : <NoPages />;
+};
 
+export const HelpScreen = () => {
+  const label = useLabel();
+  const goBack = useGoBack();
   return (
     <ScreenFrame header={<DrawerScreensHeader title={label('help', 'Help')} onBack={goBack} />}>
-      {isLoading && <HelpLoader />}
-      {!isLoading && pages.length === 0 && (isLost ? <NotLoaded isPage onTryAgain={tryAgain} /> : <NoPages />)}
-      {!isLoading &&
-        pages.map((page) => (
-          <AppTouchable
-            key={page.name}
-            role="link"
-            isDimming
-            hitSlop={0}
-            onPress={() => open(page)}
-            style={styles.page}
-          >
-            <AppText size={16} color={appColors.crgba087} style={styles.name}>
-              {page.displayName}
-            </AppText>
-            <ForwardArrowSvg fill={appColors.c898989} />
-          </AppTouchable>
-        ))}
+      <Pages />
     </ScreenFrame>
   );
 };

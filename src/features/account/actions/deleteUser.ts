@@ -1,4 +1,4 @@
-import { isSilence } from '@/api/answers';
+import { isLoginExpired, isSilence } from '@/api/answers';
 import { appDeleteRequest, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { label } from '@/shell/label';
@@ -6,7 +6,6 @@ import { showAppAlert } from '@/shell/showAppAlert';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isLoginExpired } from '../rules/isLoginExpired';
 import { forgetAccount } from './forgetAccount';
 
 /** Deletes the guest's account. If that fails, shows an alert and resolves to false. */

@@ -1,7 +1,7 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import { keepAsking } from '@/api/keepAsking';
 import { selectRequestContext } from '@/api/retryIfOutdated';
-import { keepAsking } from '@/api/untilAnswered';
 import { readNumber } from '@/constants/readNumber';
 import type { UserMembershipData } from '@/constants/records/customer';
 import { recordOrNull } from '@/constants/serverValues';

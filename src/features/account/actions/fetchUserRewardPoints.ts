@@ -1,6 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { keepAsking } from '@/api/untilAnswered';
+import { keepAsking } from '@/api/keepAsking';
 import type { UserRewardPointsData } from '@/constants/records/customer';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken } from '@/store/slices/userState';

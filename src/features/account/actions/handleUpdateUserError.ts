@@ -1,5 +1,5 @@
-import type { ApiFailure } from '@/api/client';
 import { report } from '@/api/report';
+import type { ApiFailure } from '@/api/results';
 import { label } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';

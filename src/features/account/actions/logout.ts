@@ -1,8 +1,8 @@
+import { isLoginExpired } from '@/api/answers';
 import { appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isLoginExpired } from '../rules/isLoginExpired';
 import { ensureDeviceId } from './ensureDeviceId';
 import { forgetAccountAndTable } from './forgetAccountAndTable';
 

@@ -1,3 +1,4 @@
+import { isLoginExpired } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { shareRun } from '@/api/shareRun';
@@ -5,7 +6,6 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
-import { isLoginExpired } from '../rules/isLoginExpired';
 import { forgetAccount } from './forgetAccount';
 import { leaveAccountPagesIfLoggedOut } from './leaveAccountPagesIfLoggedOut';
 

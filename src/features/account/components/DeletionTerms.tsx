@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { fetchRestaurantLegals } from '@/features/restaurant/actions/fetchRestaurantLegals';
 import { useLabel } from '@/shell/label';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useLoad } from '@/shell/useLoad';
-import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';

@@ -1,6 +1,7 @@
 import { isSilence } from '@/api/answers';
-import { type ApiResult, appPostRequest, appPutRequest } from '@/api/client';
+import { appPostRequest, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiResult } from '@/api/results';
 import type { CartSnapshot } from '@/constants/records/cart';
 import { fetchMembershipData } from '@/features/account/actions/fetchMembershipData';
 import { fetchOfferListForSuggestion } from '@/features/offers/actions/fetchOfferListForSuggestion';

@@ -1,4 +1,4 @@
-import type { ApiResult } from '@/api/client';
+import type { ApiResult } from '@/api/results';
 import type { CartSnapshot } from '@/constants/records/cart';
 import type { OutletSettings } from '@/constants/records/outlet';
 import type { ProvisionalTable } from '@/constants/records/table';

@@ -1,4 +1,5 @@
-import { type ApiFailure, AppHttpClient } from '@/api/client';
+import { AppHttpClient } from '@/api/client';
+import type { ApiFailure } from '@/api/results';
 import { systemAlert } from '@/platform/systemAlert';
 import { navigationRef } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';

@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/client';
+import type { ApiFailure } from '@/api/results';
 import { isSameId } from '@/constants/serverValues';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { loadTable } from '@/features/dine-in/actions/loadTable';

@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
-import type { ApiFailure, ApiResult } from '@/api/client';
+import type { ApiFailure, ApiResult } from '@/api/results';
 import type { CartSnapshot } from '@/constants/records/cart';
 import { ensureDeviceId } from '@/features/account/actions/ensureDeviceId';
 import { selectPreviousTable } from '@/features/dine-in/selectors/selectPreviousTable';

@@ -1,6 +1,7 @@
 import { isSilence } from '@/api/answers';
-import { type ApiResult, appGetRequest } from '@/api/client';
+import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiResult } from '@/api/results';
 import { retryIfOutdated } from '@/api/retryIfOutdated';
 import { shareRun } from '@/api/shareRun';
 import { DINE_IN_REQUEST_APPROVED_STATUS, DINE_IN_REQUEST_REJECTED_STATUS } from '@/constants/appConstants';

@@ -1,7 +1,7 @@
+import { isReliableReply } from '@/api/answers';
 import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import { type OutletRun, startOutletRun } from '@/features/outlets/actions/outletRuns';
-import { isReliableReply } from '@/features/payments/rules/isReliableReply';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';

@@ -1,5 +1,6 @@
 import { isRefusal } from '@/api/answers';
-import { type ApiFailure, appGetRequest } from '@/api/client';
+import { appGetRequest } from '@/api/client';
+import type { ApiFailure } from '@/api/results';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';

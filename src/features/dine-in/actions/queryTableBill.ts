@@ -1,6 +1,6 @@
+import { isReliableReply } from '@/api/answers';
 import type { DineInSessionDetails } from '@/constants/records/order';
 import { queryWholeSession } from '@/features/orders/actions/querySession';
-import { isReliableReply } from '@/features/payments/rules/isReliableReply';
 import type { AppThunk } from '@/store/thunk';
 
 /**

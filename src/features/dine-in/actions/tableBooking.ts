@@ -1,7 +1,8 @@
 import { isEqual } from 'es-toolkit/predicate/isEqual';
 import { isSilence } from '@/api/answers';
-import { type ApiResult, appDeleteRequest, appPostRequest, appPutRequest } from '@/api/client';
+import { appDeleteRequest, appPostRequest, appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiResult } from '@/api/results';
 import { DINE_IN_REQUEST_REJECTED_STATUS } from '@/constants/appConstants';
 import type { TableBookingForm, TableBookingRequest, TableBookingRequestData } from '@/constants/records/table';
 import type { ServerId } from '@/constants/records/values';

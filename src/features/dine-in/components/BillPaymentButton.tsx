@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DINE_IN_MODE } from '@/constants/appConstants';
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppSelector } from '@/store/hooks';
 import { selectSelectedModeKey, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import { selectIsLoadingBannerList } from '@/store/slices/offersBannersState';

@@ -4,8 +4,8 @@ import { BillPaymentButton } from '@/features/dine-in/components/BillPaymentButt
 import { BottomTabAccessories } from '@/features/orders/components/BottomTabAccessories';
 import { useLabel } from '@/shell/label';
 import type { TabName } from '@/shell/routes';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useHasBeen } from '@/shell/useHasBeen';
-import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setCurrentActiveScreen } from '@/store/setters/application';
 import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';

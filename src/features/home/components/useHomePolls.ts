@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { report } from '@/api/report';
 import { selectLiveOrderModes } from '@/features/orders/selectors/selectLiveOrderModes';
 import { selectHasWholeOutletList } from '@/features/outlets/selectors/selectHasWholeOutletList';
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedModeKey, selectTableDetail } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';

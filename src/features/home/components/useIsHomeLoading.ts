@@ -1,4 +1,4 @@
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppSelector } from '@/store/hooks';
 import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';

@@ -1,5 +1,5 @@
-import type { ApiFailure } from '@/api/client';
-import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
+import { isLoginExpired } from '@/api/answers';
+import type { ApiFailure } from '@/api/results';
 import { label } from '@/shell/label';
 
 /** Whether saving or deleting an address has worked. If not, `message` tells the guest why. */

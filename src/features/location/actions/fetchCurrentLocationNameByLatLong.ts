@@ -1,6 +1,7 @@
-import { type ApiResult, appGetRequest } from '@/api/client';
+import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
+import type { ApiResult } from '@/api/results';
 import type { LatLong, RecentLocation } from '@/constants/records/address';
 import { locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';

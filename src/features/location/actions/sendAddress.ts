@@ -1,5 +1,5 @@
-import type { ApiResult } from '@/api/client';
 import { report } from '@/api/report';
+import type { ApiResult } from '@/api/results';
 import type { AddressSaveRequest, SavedAddress } from '@/constants/records/address';
 import { label } from '@/shell/label';
 import { locationRef } from '@/shell/launchRefs';

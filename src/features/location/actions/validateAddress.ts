@@ -1,8 +1,7 @@
-import { isSilence } from '@/api/answers';
+import { isLoginExpired, isSilence } from '@/api/answers';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
-import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { showNoConnection } from '@/shell/showNoConnection';
 import { actionDispatcher } from '@/store/actionDispatcher';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { SavedAddress } from '@/constants/records/address';
 import { useLabel } from '@/shell/label';
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppSelector } from '@/store/hooks';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AddressDetailsModal } from './AddressDetailsModal';

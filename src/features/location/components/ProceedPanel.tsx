@@ -1,7 +1,7 @@
 import { trackIntroScreenNavigation } from '@/features/first-run/actions/trackIntroScreenNavigation';
 import { goToOutletNear } from '@/features/outlets/actions/goToOutletNear';
 import { useLabel } from '@/shell/label';
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setAddressToDeliveryAddressList } from '@/store/setters/application';
 import { clearDeliveryAddress } from '@/store/setters/location';

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { isSilence } from '@/api/answers';
-import type { ApiFailure, ApiResult } from '@/api/client';
+import type { ApiFailure, ApiResult } from '@/api/results';
 import type { ServerCart } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
 import type { CartAnswer } from '@/features/cart/actions/applyServerCart';

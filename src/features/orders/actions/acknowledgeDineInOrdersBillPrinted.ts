@@ -1,5 +1,6 @@
-import { type ApiResult, appPatchRequest } from '@/api/client';
+import { appPatchRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiResult } from '@/api/results';
 import { resetDineInTableState } from '@/features/dine-in/actions/resetDineInTableState';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';

@@ -1,6 +1,6 @@
-import type { ApiResult } from '@/api/client';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiResult } from '@/api/results';
 import { PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import type { DineInSessionDetails, OrderRecord } from '@/constants/records/order';
 import { selectSelectedOutlet, selectTableDetail } from '@/store/slices/applicationState';

@@ -1,10 +1,9 @@
-import { isRefusal } from '@/api/answers';
+import { isLoginExpired, isRefusal } from '@/api/answers';
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { logOrderRateEvent } from '@/engage/analyticsEvents';
 import { showLoginIfLoggedOut } from '@/features/account/actions/showLoginIfLoggedOut';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
-import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { actionDispatcher } from '@/store/actionDispatcher';

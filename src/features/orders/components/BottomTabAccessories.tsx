@@ -2,7 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HomeScreenCart } from '@/features/checkout/components/HomeScreenCart';
 import { useServiceState } from '@/features/menu/components/useServiceState';
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { OrderRibbons } from './ribbons/OrderRibbons';

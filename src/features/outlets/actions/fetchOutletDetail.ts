@@ -1,6 +1,6 @@
 import { isSilence } from '@/api/answers';
 import { report } from '@/api/report';
-import { retryOnSilence } from '@/api/untilAnswered';
+import { retryOnSilence } from '@/api/retryOnSilence';
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';

@@ -1,5 +1,5 @@
-import type { ApiResult } from '@/api/client';
 import { orderedRuns } from '@/api/orderedRuns';
+import type { ApiResult } from '@/api/results';
 import { untilAnswered } from '@/api/untilAnswered';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';

@@ -1,5 +1,5 @@
 import { isRefusal } from '@/api/answers';
-import type { ApiResult } from '@/api/client';
+import type { ApiResult } from '@/api/results';
 import { serverNow } from '@/platform/serverClock';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';

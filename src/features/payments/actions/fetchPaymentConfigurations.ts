@@ -1,5 +1,6 @@
-import { type ApiFailure, appGetRequest } from '@/api/client';
+import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiFailure } from '@/api/results';
 import type { AvailablePayment, PaymentOptions } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import {

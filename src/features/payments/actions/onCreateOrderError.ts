@@ -1,5 +1,5 @@
-import type { ApiFailure } from '@/api/client';
 import { report } from '@/api/report';
+import type { ApiFailure } from '@/api/results';
 import { getCartErrorsMessages } from '@/features/cart/rules/getCartErrorsMessages';
 import { label } from '@/shell/label';
 import { showPaymentFailedSheet } from '@/store/setters/modals';

@@ -1,6 +1,6 @@
-import type { ApiResult } from '@/api/client';
+import { isLoginExpired } from '@/api/answers';
 import { report } from '@/api/report';
-import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
+import type { ApiResult } from '@/api/results';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { label } from '@/shell/label';
 import { openAboveHome } from '@/shell/navigationRef';

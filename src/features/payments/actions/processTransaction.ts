@@ -1,5 +1,5 @@
 import { isRefusal, isSilence } from '@/api/answers';
-import type { ApiResult } from '@/api/client';
+import type { ApiResult } from '@/api/results';
 import type { ProcessTransactionSuccessData } from '@/constants/records/payment';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { Payment } from '@/store/slices/ledgerState';

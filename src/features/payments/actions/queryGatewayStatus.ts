@@ -1,6 +1,7 @@
 import { delay } from 'es-toolkit/promise/delay';
-import { type ApiResult, appGetRequest } from '@/api/client';
+import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiResult } from '@/api/results';
 import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
 import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';

@@ -1,5 +1,6 @@
-import { type ApiResult, appGetRequest, appPostQuery } from '@/api/client';
+import { appGetRequest, appPostQuery } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiResult } from '@/api/results';
 import { INITIAL_PAGINATION_PAGE_NUMBER, PAGINATION_PER_PAGE_DATA_COUNT } from '@/constants/appConstants';
 import { readNumber } from '@/constants/readNumber';
 import type { PaymentDetail } from '@/constants/records/payment';

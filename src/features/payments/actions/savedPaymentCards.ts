@@ -1,3 +1,4 @@
+import { isReliableReply } from '@/api/answers';
 import { appDeleteRequest, appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { SavedPaymentCard } from '@/constants/records/payment';
@@ -6,7 +7,6 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { isReliableReply } from '../rules/isReliableReply';
 import { onPaymentError } from './onPaymentError';
 
 const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ?? '';

@@ -1,3 +1,4 @@
+import { isReliableReply } from '@/api/answers';
 import { appDeleteRequest, appGetRequest, appPostRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { PAYTM_OPTION, UPI_METHOD } from '@/constants/appConstants';
@@ -9,7 +10,6 @@ import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
-import { isReliableReply } from '../rules/isReliableReply';
 import { methodIdOf } from '../rules/methodIdOf';
 import { onPaymentError, refusalText } from './onPaymentError';
 

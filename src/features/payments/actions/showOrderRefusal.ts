@@ -1,6 +1,6 @@
-import type { ApiFailure } from '@/api/client';
+import { isLoginExpired } from '@/api/answers';
 import { report } from '@/api/report';
-import { isLoginExpired } from '@/features/account/rules/isLoginExpired';
+import type { ApiFailure } from '@/api/results';
 import { dispatchActionsToUpdateLocalCart } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
 import { cartErrorText } from '@/features/cart/rules/cartErrorText';
 import { clearLocalOrderCartState } from '@/features/orders/actions/clearLocalOrderCartState';

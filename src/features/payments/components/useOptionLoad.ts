@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { ApiFailure } from '@/api/client';
+import { isReliableReply } from '@/api/answers';
+import type { ApiFailure } from '@/api/results';
 import {
   PAYTM_OPTION,
   STRIPE_CREDIT_CARD_OR_DEBIT_CARD,
@@ -20,7 +21,6 @@ import { fetchUPIApps } from '../actions/fetchUPIApps';
 import { getPaytmPaymentOptions } from '../actions/getPaytmPaymentOptions';
 import { fetchSavedPaymentCards } from '../actions/savedPaymentCards';
 import { resumeUnconfirmedPayment } from '../actions/resumeUnconfirmedPayment';
-import { isReliableReply } from '../rules/isReliableReply';
 import { methodIdOf } from '../rules/methodIdOf';
 import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePaying';
 import { selectIsOutcomeUnknown } from '../selectors/paymentInProgress';

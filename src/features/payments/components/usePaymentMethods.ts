@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { PaymentOptionEntry } from '@/constants/records/payment';
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppSelector } from '@/store/hooks';
 import { selectPaymentOptions } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';

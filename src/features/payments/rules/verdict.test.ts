@@ -1,4 +1,4 @@
-import type { ApiFailure } from '@/api/client';
+import type { ApiFailure } from '@/api/results';
 import { answerIn, type PaymentAnswer, type Verdict, verdictOf } from './verdict';
 
 const now = Date.now();

@@ -1,6 +1,6 @@
-import type { ApiResult } from '@/api/client';
+import { isReliableReply } from '@/api/answers';
+import type { ApiResult } from '@/api/results';
 import type { Payment } from '@/store/slices/ledgerState';
-import { isReliableReply } from './isReliableReply';
 import { ageOf, confirmationTimeout, requestLifetime } from './timeouts';
 
 /** What the gateway or the server says about a payment. "pending": not paid yet. "silence": no reliable response. */

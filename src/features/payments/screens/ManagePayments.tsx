@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import type { ApiFailure } from '@/api/client';
+import { isReliableReply } from '@/api/answers';
+import type { ApiFailure } from '@/api/results';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -22,7 +23,6 @@ import { deleteSavedUPIId, fetchSavedUPIIds } from '../actions/savedUPIIds';
 import { getPaymentCardByType } from '../components/getPaymentCardByType';
 import { PaymentsLoader } from '../components/paymentLoaders';
 import { UPISvg } from '../components/upiPictures';
-import { isReliableReply } from '../rules/isReliableReply';
 import { maskedNumber } from '../rules/maskedNumber';
 
 interface SavedRowProps {

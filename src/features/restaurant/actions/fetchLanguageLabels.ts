@@ -1,7 +1,7 @@
 import { delay } from 'es-toolkit/promise/delay';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { keepAsking } from '@/api/untilAnswered';
+import { keepAsking } from '@/api/keepAsking';
 import { label } from '@/shell/label';
 import { showAppAlert } from '@/shell/showAppAlert';
 import { requiredTimeout } from '@/shell/waitAtMost';

@@ -1,6 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { keepAsking } from '@/api/untilAnswered';
+import { keepAsking } from '@/api/keepAsking';
 import { DEFAULT_APP_LANGUAGE, DEFAULT_APP_LANGUAGE_ID } from '@/constants/appConstants';
 import type { LanguageListEntry } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';

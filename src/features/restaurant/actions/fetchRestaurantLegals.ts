@@ -1,6 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { keepAsking } from '@/api/untilAnswered';
+import { keepAsking } from '@/api/keepAsking';
 import type { RestaurantLegals } from '@/constants/records/outlet';
 import { formateHelpData } from '@/info/rules/formateHelpData';
 import { actionDispatcher } from '@/store/actionDispatcher';

@@ -1,6 +1,6 @@
 import { ApiEndpoints } from '@/api/endpoints';
+import { keepAsking } from '@/api/keepAsking';
 import { getPrefetched } from '@/api/prefetch';
-import { keepAsking } from '@/api/untilAnswered';
 import type { RestaurantSettings } from '@/constants/records/outlet';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';

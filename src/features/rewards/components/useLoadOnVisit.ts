@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useLoad } from '@/shell/useLoad';
-import { useBriefLoading } from '@/shell/waitAtMost';
 import { useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn } from '@/store/slices/userState';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import { fetchDineTableRequestStatus } from '../../actions/fetchDineTableRequestStatus';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useHasBeen } from '@/shell/useHasBeen';
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppSelector } from '@/store/hooks';
 import { FeaturedItemLoader } from '@/ui/loaders/loaders';
 import { appColors } from '@/ui/tokens/colors';

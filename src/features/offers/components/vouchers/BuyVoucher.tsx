@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { VoucherPass } from '@/constants/records/offer';
 import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
-import { useBriefLoading } from '@/shell/waitAtMost';
+import { useBriefLoading } from '@/shell/useBriefLoading';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectAuthToken } from '@/store/slices/userState';

@@ -1,0 +1,23 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppSelector } from '@/store/hooks';
+import { selectUserData } from '@/store/slices/userState';
+import { emptyEnquiry } from '../rules/enquiry';
+import { useEnquiryNumber } from './useEnquiryNumber';
+
+/** Keeps the guest's input after a login, but clears it after a logout so that the next guest can't read it. */
+export const useEnquiryInput = () => {
+  const [enquiry, setEnquiry] = useState(emptyEnquiry);
+  const { number, setNumber, resetNumber } = useEnquiryNumber();
+  const setDefaultValuesToInputs = () => {
+    setEnquiry(emptyEnquiry);
+    resetNumber();
+  };
+
+  const guestId = useAppSelector(selectUserData)?.id;
+  const clear = useEffectEvent(setDefaultValuesToInputs);
+  useEffect(() => {
+    if (guestId === undefined) return;
+    return () => clear();
+  }, [guestId]);
+  return { enquiry, setEnquiry, number, setNumber, setDefaultValuesToInputs };
+};
