@@ -1,18 +1,9 @@
+const areas = '(?:engage|info|features)';
 /** Each folder may only use itself and the folders before it. */
-const folders = [
-  'constants',
-  'platform',
-  'store',
-  'api',
-  'ui',
-  'shell',
-  '(?:engage|info|features)',
-  'navigation',
-  'app',
-];
+const folders = ['constants', 'platform', 'store', 'api', 'ui', 'shell', areas, 'navigation', 'app'];
 
 const folderOrder = folders.slice(0, -1).map((folder, index) => ({
-  name: `${folder.replace(/\W/g, '') === folder ? folder : 'areas'}-only-use-earlier-folders`,
+  name: `${folder === areas ? 'areas' : folder}-only-use-earlier-folders`,
   comment:
     'Folders only use earlier ones in this order: constants, platform, store, api, ui, shell, areas, navigation, app.',
   severity: 'error',

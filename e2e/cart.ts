@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { CartItemEntry } from '../src/constants/records/cart.ts';
-import { owedFor as owed } from '../stand-in/payments/things.ts';
+import { owedFor as owedInWorld } from '../stand-in/payments/purchases.ts';
 import type { World } from '../stand-in/worlds.ts';
 import type { StandIn } from './guest.ts';
 
@@ -15,6 +15,7 @@ export const cartOf = (units: { [Dish in keyof typeof dishes]?: number }) => {
   const entries = Object.entries(units).map(([title, quantity]): [string, CartItemEntry] => {
     const { id, price } = dishes[title as keyof typeof dishes];
     const amounts = { quantity, total_quantity: quantity, total_amount: quantity * price };
+    // The app's keys have a space in front, so that JavaScript keeps their order.
     return [` ${id}`, { title, price, membership_price: null, ...amounts, translation: { 1: { title } } }];
   });
   return { cartState: { cartItems: Object.fromEntries(entries) } };
@@ -38,5 +39,5 @@ export const deliverTo = async (page: Page, address: string) => {
 /** The amount due for the newest cart, as the server calculates it. */
 export const owedFor = async (standIn: StandIn) => {
   const state = await standIn.state();
-  return owed({ state } as World, { kind: 'cart', id: state.carts.at(-1)?.cart_id ?? '' });
+  return owedInWorld({ state } as World, { kind: 'cart', id: state.carts.at(-1)?.cart_id ?? '' });
 };

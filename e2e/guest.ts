@@ -97,6 +97,31 @@ const expectCleanEnd = async (standIn: StandIn, page: Page, pageErrors: string[]
   }).toEqual({ refused: [], pageErrors: [], secretsInCrashReports: [], underBars: [] });
 };
 
+/** Leaves out the options that `openWorld` doesn't know. */
+const worldOptionsOf = ({ isReturning, phone, stored, faults, time, ...options }: StartOptions): WorldOptions =>
+  options;
+
+/** Sets what the app finds on the phone when it starts. */
+const preparePhone = async (page: Page, start: StartOptions, standIn: StandIn) => {
+  const { isReturning, phone: { bars, ...answers } = {}, time } = start;
+  const context = page.context();
+  const localStorage = storedRecords(start, await standIn.state());
+  await context.setStorageState({ cookies: [], origins: [{ origin: new URL(standIn.app).origin, localStorage }] });
+  await context.addInitScript(
+    (given) => {
+      window.phone = given as BrowserPhone;
+      // `openedUrls` already records the addresses that the app opens, so don't open them.
+      window.open = () => null;
+    },
+    { ...(isReturning ? knownPhone : newPhone), ...answers },
+  );
+  const devTools = await context.newCDPSession(page);
+  await devTools.send('Emulation.setSafeAreaInsetsOverride', {
+    insets: systemBars[bars ?? answers.system ?? 'android'],
+  });
+  if (time) await page.clock.install({ time });
+};
+
 export const test = base.extend<Fixtures>({
   openApp: async ({ context, page }, use) => {
     page.setDefaultTimeout(defaultTimeout);
@@ -105,26 +130,10 @@ export const test = base.extend<Fixtures>({
     const worlds: StandIn[] = [];
 
     await use(async (start = {}) => {
-      const { isReturning, phone: { bars, ...answers } = {}, stored, faults = {}, time, ...options } = start;
-      const standIn = await openWorld({ context, ...options });
+      const standIn = await openWorld({ context, ...worldOptionsOf(start) });
       worlds.push(standIn);
-      for (const [key, fault] of Object.entries(faults)) await standIn.on(key as EndpointKey, fault);
-
-      const localStorage = storedRecords(start, await standIn.state());
-      await context.setStorageState({ cookies: [], origins: [{ origin: new URL(standIn.app).origin, localStorage }] });
-      await context.addInitScript(
-        (given) => {
-          window.phone = given as BrowserPhone;
-          // `openedUrls` already records the addresses that the app opens, so don't open them.
-          window.open = () => null;
-        },
-        { ...(isReturning ? knownPhone : newPhone), ...answers },
-      );
-      const browser = await context.newCDPSession(page);
-      await browser.send('Emulation.setSafeAreaInsetsOverride', {
-        insets: systemBars[bars ?? answers.system ?? 'android'],
-      });
-      if (time) await page.clock.install({ time });
+      for (const [key, fault] of Object.entries(start.faults ?? {})) await standIn.on(key as EndpointKey, fault);
+      await preparePhone(page, start, standIn);
       await page.goto(standIn.app);
       return standIn;
     });

@@ -1,6 +1,7 @@
 import type { ServiceTiming } from '../src/constants/records/outlet.ts';
+import { drinks } from '../stand-in/restaurant/menu/drinks.ts';
 import { menuOf } from '../stand-in/restaurant/menu/menu.ts';
-import { outlets } from '../stand-in/restaurant/outlets.ts';
+import { modeIds, outlets } from '../stand-in/restaurant/outlets.ts';
 import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab } from './home.ts';
@@ -59,13 +60,15 @@ test('a second press adds another unit, even if the cart bar has just appeared',
   await openApp({ isReturning: true });
   await openCategory(page, 'Street Bites');
   const dish = addButton(page, 'Kutchi Dabeli');
-  const edges = async () => {
-    const [control, menu] = [await dish.boundingBox(), await page.getByRole('button', { name: 'Menu' }).boundingBox()];
-    return menu!.y - control!.y - control!.height;
+  const gapBelowDish = async () => {
+    const dishBox = (await dish.boundingBox())!;
+    const menuBox = (await page.getByRole('button', { name: 'Menu' }).boundingBox())!;
+    return menuBox.y - dishBox.y - dishBox.height;
   };
+  // Scroll until the "Menu" button is just below the dish, where the cart bar will appear.
   await page.mouse.move(150, 400);
-  await page.mouse.wheel(0, 5 - (await edges()));
-  await expect.poll(edges).toBeCloseTo(5, 0);
+  await page.mouse.wheel(0, 5 - (await gapBelowDish()));
+  await expect.poll(gapBelowDish).toBeCloseTo(5, 0);
 
   await pressMiddle(page, dish);
   const more = page.getByRole('button', { name: 'Increase quantity' });
@@ -191,17 +194,13 @@ test('going back from the cart shows the same category at the new outlet', async
 
 test("home hides categories that the selected ordering mode doesn't offer", async ({ page, openApp }) => {
   const { categories = [] } = menuOf(1, [1, 2, 3]);
-  const withoutTakeAway = categories.map((category) =>
-    category.id === 20
-      ? {
-          ...category,
-          ordering_modes: category.ordering_modes?.filter((mode) => mode.restaurant_ordering_mode_id !== 2),
-        }
-      : category,
+  const category = categories.find(({ id }) => id === drinks.id)!;
+  category.ordering_modes = category.ordering_modes?.filter(
+    (mode) => mode.restaurant_ordering_mode_id !== modeIds.takeaway,
   );
-  await openApp({ isReturning: true, change: { menus: { 1: { categories: withoutTakeAway } } } });
-  const drinks = page.getByRole('button', { name: /^Drinks/i });
-  await expect(drinks).toBeVisible();
+  await openApp({ isReturning: true, change: { menus: { 1: { categories } } } });
+  const drinksTile = page.getByRole('button', { name: /^Drinks/i });
+  await expect(drinksTile).toBeVisible();
   await modeTab(page, 'Takeaway').click();
-  await expect(drinks).toHaveCount(0);
+  await expect(drinksTile).toHaveCount(0);
 });

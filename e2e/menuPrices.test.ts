@@ -1,15 +1,14 @@
 import { menuOf } from '../stand-in/restaurant/menu/menu.ts';
+import { modeIds } from '../stand-in/restaurant/outlets.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway } from './home.ts';
 import { addButton, cartBar, openCategory } from './menu.ts';
 
-const TAKEAWAY = 2;
-
 /** Every dish costs 20 rupees less for takeaway. */
 const menusWithCheaperTakeaway = () => {
-  const { items = [] } = menuOf(1, [1, TAKEAWAY, 3]);
+  const { items = [] } = menuOf(1, [modeIds.delivery, modeIds.takeaway, modeIds.fine_dine]);
   for (const detail of items.flatMap((item) => item.item_ordering_mode_details ?? []))
-    if (detail.restaurant_ordering_mode_id === TAKEAWAY) detail.price = Number(detail.price) - 20;
+    if (detail.restaurant_ordering_mode_id === modeIds.takeaway) detail.price = Number(detail.price) - 20;
   return { 1: { items } };
 };
 

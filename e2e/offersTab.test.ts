@@ -73,7 +73,7 @@ test('a guest buys a voucher pass and uses a voucher in the cart', async ({ page
   await expect(gatewayPage(page).getByRole('button')).toHaveCount(0);
   await expect.poll(async () => (await standIn.state()).guest.hasVoucherPass).toBe(true);
 
-  await expect(page.getByText('Payment options')).toBeHidden();
+  await expect(page.getByText('Payment options', { exact: true })).toBeHidden();
 
   // On a slow connection, each response takes longer than the time between two requests.
   await standIn.on('get_voucher_customer_detail', { hold: true });

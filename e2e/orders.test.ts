@@ -94,7 +94,7 @@ test('a refused order can be retried, even with another order open', async ({ pa
   await standIn.on('create_order', { refuse: 'The kitchen is full', times: 1 });
   await page.getByRole('button', { name: 'Place order' }).click();
   await expect(page.getByText('The kitchen is full')).toBeVisible();
-  await expect(page.getByText('Payment options')).toBeVisible();
+  await expect(page.getByText('Payment options', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'RETRY' }).click();
   await expect(status(page)).toHaveText('Order placed');
 });

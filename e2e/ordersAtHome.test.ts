@@ -50,7 +50,7 @@ test("a table's bill can be paid even after the outlet has closed", async ({ pag
   await expect(page.getByText('STORE IS OFF')).toBeVisible();
   await bill.click();
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await expect(page.getByText('Payment options')).toBeVisible();
+  await expect(page.getByText('Payment options', { exact: true })).toBeVisible();
 });
 
 test('home keeps an unfinished rating until it has been sent', async ({ page, phone, openApp }) => {

@@ -15,7 +15,7 @@ import {
 } from './paying.ts';
 
 const booksOfCart = (taken: number[]) => ({
-  lines: [{ thing: 'cart 8101', owed: 514.9, taken, orders: [expect.any(Number)] }],
+  lines: [{ purchase: 'cart 8101', owed: 514.9, taken, orders: [expect.any(Number)] }],
   complaints: [],
 });
 
@@ -249,7 +249,7 @@ test('a payment that succeeds while the guest is leaving still becomes an order'
   const standIn = await openApp({
     ...guestWithCart,
     time: lunchtime,
-    change: { payments: { manners: { pending: 1 } } },
+    change: { payments: { confirmAfter: { gateway: 1 } } },
   });
   await openPaymentOptions(page, phone);
   await payWith['net banking'](page);
@@ -280,7 +280,7 @@ for (const [method, ending] of [
   ['net banking', 'Pay, but report a failure'],
 ] as const)
   test(`a payment by ${method} still becomes an order after "${ending}"`, async ({ page, openApp, phone }) => {
-    const standIn = await openApp({ ...guestWithCart, change: { payments: { manners: { pending: 1 } } } });
+    const standIn = await openApp({ ...guestWithCart, change: { payments: { confirmAfter: { gateway: 1 } } } });
     await openPaymentOptions(page, phone);
     await payWith[method](page);
     await gatewayPage(page).getByText('Other ways this can end').click();
@@ -308,7 +308,7 @@ test('a payment succeeds even after six minutes in the UPI app', async ({ page, 
 });
 
 test('home hides a paid cart even if its order is late', async ({ page, openApp, phone }) => {
-  const change = { payments: { manners: { unmade: 1000 } } };
+  const change = { payments: { confirmAfter: { platform: 1000 } } };
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
   await payWith['saved UPI id'](page);

@@ -16,11 +16,11 @@ const startPaying = async (page: Page) => {
 
 const friendPays = async (standIn: StandIn) => {
   const [order] = (await standIn.state()).guest.orders;
-  const thing = { kind: 'order', id: order!.order_id } as const;
+  const purchase = { kind: 'order', id: order!.order_id } as const;
   const at = Date.now();
   await standIn.change({
     guest: { orders: [{ ...order!, paid_at: new Date(at).toISOString() }] },
-    payments: { things: [thing], taken: [{ thing, amount: Number(order!.net_total), at }] },
+    payments: { purchases: [purchase], taken: [{ purchase, amount: Number(order!.net_total), at }] },
   });
 };
 

@@ -18,7 +18,7 @@ const expectOnePayment = async (page: Page, standIn: StandIn) => {
 };
 
 test('the app still checks a slow UPI payment after the guest has gone home', async ({ page, openApp, phone }) => {
-  const change = { payments: { manners: { pending: 1000, unmade: 1000 } } };
+  const change = { payments: { confirmAfter: { gateway: 1000, platform: 1000 } } };
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
   await payWith['UPI app'](page);
@@ -34,7 +34,7 @@ test('the app still checks a slow UPI payment after the guest has gone home', as
 
   await phone.send('url', 'grubvella://payment-option-screen?');
   await expect(page.getByText(unconfirmed)).toBeVisible();
-  await standIn.change({ payments: { manners: { pending: 0, unmade: 0 } } });
+  await standIn.change({ payments: { confirmAfter: { gateway: 0, platform: 0 } } });
   await page.clock.runFor('00:10');
   await expectOnePayment(page, standIn);
 });
@@ -44,7 +44,7 @@ test('a guest who has moved on to a table still sees that their paid order is pl
   openApp,
   phone,
 }) => {
-  const change = { payments: { manners: { unmade: null } } };
+  const change = { payments: { confirmAfter: { platform: null } } };
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
   await payWith['saved UPI id'](page);
@@ -52,7 +52,7 @@ test('a guest who has moved on to a table still sees that their paid order is pl
   await expect(page.getByText('Creating your order')).toBeVisible();
   await phone.send('url', 'grubvella://tableIdRIVER1');
   await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
-  await standIn.change({ payments: { manners: { unmade: 0 } } });
+  await standIn.change({ payments: { confirmAfter: { platform: 0 } } });
   await page.clock.runFor('00:30');
   await expect(page.getByText('Order placed')).toBeVisible();
 });
@@ -80,7 +80,7 @@ test("a payment approved in the bank's app isn't reported as failed when its pag
   openApp,
   phone,
 }) => {
-  const standIn = await openApp({ ...guestWithCart, change: { payments: { manners: { pending: 1 } } } });
+  const standIn = await openApp({ ...guestWithCart, change: { payments: { confirmAfter: { gateway: 1 } } } });
   await openPaymentOptions(page, phone);
   await payWith['net banking'](page);
   await payButton(gatewayPage(page)).waitFor();
@@ -148,7 +148,7 @@ test("a bill's receipt appears as soon as the bank confirms the payment", async 
 });
 
 test('the offers tab notices when the payment for a pass is confirmed', async ({ page, openApp, phone }) => {
-  const change = { payments: { manners: { pending: 1000, unmade: 1000 } } };
+  const change = { payments: { confirmAfter: { gateway: 1000, platform: 1000 } } };
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, change });
   const buy = page.getByRole('button', { name: /Buy the pass/ });
   await page.getByRole('tab', { name: 'Offers' }).click();

@@ -10,7 +10,7 @@ const unconfirmed = 'We have no confirmation of your payment yet.';
 
 const expectOnePayment = async (page: Page, standIn: StandIn) => {
   await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
-  const line = { thing: 'cart 8101', owed: 514.9, taken: [514.9], orders: [expect.any(Number)] };
+  const line = { purchase: 'cart 8101', owed: 514.9, taken: [514.9], orders: [expect.any(Number)] };
   expect(await standIn.books()).toEqual({ lines: [line], complaints: [] });
 };
 
@@ -19,7 +19,7 @@ test("a card payment approved in the bank's app is charged only once, even if th
   openApp,
   phone,
 }) => {
-  const change = { payments: { manners: { unmade: 2 } } };
+  const change = { payments: { confirmAfter: { platform: 2 } } };
   const standIn = await openApp({ ...guestWithCart, change });
   await openPaymentOptions(page, phone);
   await payWith['saved card'](page);
@@ -36,7 +36,7 @@ test('a payment on the hosted page becomes an order even if the gateway confirms
   openApp,
   phone,
 }) => {
-  const standIn = await openApp({ ...guestWithCart, change: { payments: { manners: { hostedPending: 1 } } } });
+  const standIn = await openApp({ ...guestWithCart, change: { payments: { confirmAfter: { hostedGateway: 1 } } } });
   await openPaymentOptions(page, phone);
   await payWith['hosted page'](page);
   await payButton(gatewayPage(page)).click();
@@ -60,7 +60,7 @@ test('a guest who closes the app during a payment is warned before paying again'
 });
 
 test('home announces the order of a paid cart, however late it is created', async ({ page, openApp, phone }) => {
-  const change = { payments: { manners: { unmade: null } } };
+  const change = { payments: { confirmAfter: { platform: null } } };
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
   await payWith['UPI app'](page);
@@ -73,7 +73,7 @@ test('home announces the order of a paid cart, however late it is created', asyn
   await page.reload();
   await expect(page.getByText('₹514.90 paid. Confirming your order.')).toBeVisible();
   await page.clock.runFor('00:20');
-  await standIn.change({ payments: { manners: { unmade: 0 } } });
+  await standIn.change({ payments: { confirmAfter: { platform: 0 } } });
   await page.clock.runFor('00:10');
   await expect(page.getByText('Order placed')).toBeVisible();
   expect((await standIn.books()).complaints).toEqual([]);
@@ -108,7 +108,7 @@ test('a bill is charged only once if the response to the charge is lost', async 
 });
 
 test("a paid pass can't be bought again before the server has recorded it", async ({ page, openApp }) => {
-  const change = { payments: { manners: { unmade: null } } };
+  const change = { payments: { confirmAfter: { platform: null } } };
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, change });
   const openPass = async () => {
     await page.getByRole('tab', { name: 'Offers' }).click();

@@ -19,7 +19,7 @@ test('a guest joins the club and orders a members-only dish', async ({ page, ope
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByText(/Valid till \d\d \w{3}, 20\d\d/)).toBeVisible();
   expect(await standIn.books()).toEqual({
-    lines: [{ thing: 'tier 2', owed: 399, taken: [399], orders: [] }],
+    lines: [{ purchase: 'tier 2', owed: 399, taken: [399], orders: [] }],
     complaints: [],
   });
 
@@ -59,7 +59,7 @@ test('a renewed membership is active even before the server has recorded the pay
 }) => {
   const stored = { userState: { isclubMembership: true } };
   const lastYear = { months: 12, boughtAt: Date.now() - 400 * 86_400_000 };
-  const change = { payments: { manners: { unmade: null } }, guest: { clubPlan: lastYear } };
+  const change = { payments: { confirmAfter: { platform: null } }, guest: { clubPlan: lastYear } };
   await openApp({ isReturning: true, isLoggedIn: true, stored, change });
   await page.getByRole('button', { name: 'Pro', exact: true }).click();
   await page.getByRole('button', { name: 'Become Pro' }).click();

@@ -9,7 +9,7 @@ import type { SampleOrder } from '../stand-in/orders/sampleOrder.ts';
 import type { Books } from '../stand-in/payments/books.ts';
 import type { SentMessage } from '../stand-in/phone.ts';
 import type { StateOptions, WorldState } from '../stand-in/state.ts';
-import type { OpenRequest, WorldReport } from '../stand-in/steering.ts';
+import type { OpenRequest, WorldReport } from '../stand-in/worldRoutes.ts';
 
 const address = () => process.env.STAND_IN ?? 'http://localhost:4310';
 

@@ -18,25 +18,28 @@ const findCovered = () => {
   /** The part of an element that the lists and sheets around it don't cut off. */
   const visiblePart = (element: Element) => {
     const visible = { from: 0, to: window.innerHeight };
-    for (let part: Element | null = element; part; part = part.parentElement) {
-      if (part !== element && getComputedStyle(part).overflowY === 'visible') continue;
-      const box = part.getBoundingClientRect();
+    for (let ancestor: Element | null = element; ancestor; ancestor = ancestor.parentElement) {
+      if (ancestor !== element && getComputedStyle(ancestor).overflowY === 'visible') continue;
+      const box = ancestor.getBoundingClientRect();
       if (box.right <= 0 || box.left >= window.innerWidth) return { from: 0, to: 0 };
       visible.from = Math.max(visible.from, box.top);
       visible.to = Math.min(visible.to, box.bottom);
     }
     return visible;
   };
+  const isCovered = (control: Element) => {
+    const { from, to } = visiblePart(control);
+    // Allow a small overlap, because a large control, such as the full-screen camera, can still be pressed.
+    const allowedOverlap = control.getBoundingClientRect().height / 10;
+    return to > from && (from < top - allowedOverlap || to > bottom + allowedOverlap);
+  };
+
   const roles = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch', 'slider', 'combobox'];
-  return [...document.querySelectorAll(['input', 'textarea', ...roles.map((role) => `[role=${role}]`)].join())]
-    .filter((element) => element.checkVisibility({ opacityProperty: true }) && !element.closest('[inert]'))
-    .filter((element) => {
-      const { from, to } = visiblePart(element);
-      // Allow a small overlap, because a large control, such as the full-screen camera, can still be pressed.
-      const slack = element.getBoundingClientRect().height / 10;
-      return to > from && (from < top - slack || to > bottom + slack);
-    })
-    .map((element) => element.getAttribute('aria-label') ?? (element.textContent || element.outerHTML));
+  const controls = ['input', 'textarea', ...roles.map((role) => `[role=${role}]`)].join();
+  return [...document.querySelectorAll(controls)]
+    .filter((control) => control.checkVisibility({ opacityProperty: true }) && !control.closest('[inert]'))
+    .filter(isCovered)
+    .map((control) => control.getAttribute('aria-label') ?? (control.textContent || control.outerHTML));
 };
 
 /** Scrolls to the end of the page and returns the names of the controls that the phone's own bars cover. */

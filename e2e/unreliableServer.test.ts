@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import type { EndpointKey } from '../stand-in/endpointPaths.ts';
 import type { Fault } from '../stand-in/faults.ts';
-import { sampleMeans } from '../stand-in/payments/savedMeans.ts';
+import { sampleMethods } from '../stand-in/payments/savedMethods.ts';
 import { cartOf, deliverTo, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { openOwnPage, pill } from './home.ts';
@@ -72,8 +72,8 @@ test('content that loads late does not move the buttons below it', async ({ page
     'get_table_booking_requests_status',
   ];
   const faults = Object.fromEntries(late.map((key) => [key, { hold: true }]));
-  const means = { cards: sampleMeans.cards.slice(1) };
-  const standIn = await openApp({ ...guest, faults, change: { guest: { booking, means } } });
+  const savedMethods = { cards: sampleMethods.cards.slice(1) };
+  const standIn = await openApp({ ...guest, faults, change: { guest: { booking, savedMethods } } });
   const expectNoShift = async (target: Locator, key: EndpointKey, lateContent: Locator) => {
     await page.clock.runFor(2000);
     await target.click({ trial: true });

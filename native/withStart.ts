@@ -13,29 +13,27 @@ const replaceOnce = (text: string, anchor: string, replacement: string) => {
 const onCreate = 'override fun onCreate(savedInstanceState: Bundle?) {';
 const onBackPressed = 'override fun invokeDefaultOnBackPressed() {';
 
+/** Keeps the newest intent, because the app looks there for the notification that opened it. */
+const onNewIntent = `override fun onNewIntent(newIntent: Intent) {
+    intent = newIntent
+    super.onNewIntent(newIntent)
+  }`;
+
+/** Drops the old intent if the guest returns to the app, for example from the list of recent apps. */
+const dropOldIntent = `val isReturning = savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
+    if (isReturning) intent = Intent(this, javaClass)`;
+
 /**
- * Sets the root component of the Android app, and controls which link or notification it handles:
- *
- * - `onNewIntent` keeps the newest intent, because the app looks there for the notification that opened it.
- * - `onCreate` drops the old intent if the guest returns to the app, for example from the list of recent apps.
- * - Back only hides the activity. If it closed the activity, the app's code would go on running and miss the next link.
+ * Back only hides the activity. If it closed the activity, the app's code would go on running and miss the next link.
  */
+const hideActivity = 'if (moveTaskToBack(true)) return';
+
+/** Sets the root component of the Android app, and controls which link or notification it handles. */
 const patchMainActivity = (activity: string) => {
   let text = replaceOnce(activity, '"main"', `"${registryName}"`);
   text = replaceOnce(text, 'import android.os.Build\n', 'import android.content.Intent\nimport android.os.Build\n');
-  text = replaceOnce(
-    text,
-    onCreate,
-    `override fun onNewIntent(newIntent: Intent) {
-    intent = newIntent
-    super.onNewIntent(newIntent)
-  }
-
-  ${onCreate}
-    val isReturning = savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0
-    if (isReturning) intent = Intent(this, javaClass)`,
-  );
-  return replaceOnce(text, onBackPressed, `${onBackPressed}\n      if (moveTaskToBack(true)) return`);
+  text = replaceOnce(text, onCreate, `${onNewIntent}\n\n  ${onCreate}\n    ${dropOldIntent}`);
+  return replaceOnce(text, onBackPressed, `${onBackPressed}\n      ${hideActivity}`);
 };
 
 /**
@@ -59,8 +57,9 @@ const withStart: ConfigPlugin = (config) => {
     return mod;
   });
   return withPodfile(config, (mod) => {
-    const pods = '$RNFirebaseDisableSPM = true\n';
-    if (!mod.modResults.contents.includes(pods)) mod.modResults.contents = pods + mod.modResults.contents;
+    const useCocoaPods = '$RNFirebaseDisableSPM = true\n';
+    if (!mod.modResults.contents.includes(useCocoaPods))
+      mod.modResults.contents = useCocoaPods + mod.modResults.contents;
     return mod;
   });
 };

@@ -4,7 +4,7 @@ import type { IncomingMessage } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import type { Duplex } from 'node:stream';
 
-const types: Record<string, string> = {
+const contentTypes: Record<string, string> = {
   '.css': 'text/css',
   '.html': 'text/html; charset=utf-8',
   '.ico': 'image/x-icon',
@@ -24,7 +24,10 @@ export const fileIn = async (folder: string, path: string): Promise<Response | u
   try {
     const file = join(folder, normalize(`/${decodeURIComponent(path)}`));
     return new Response(await readFile(file), {
-      headers: { 'Content-Type': types[extname(file)] ?? 'application/octet-stream', 'Cache-Control': 'no-cache' },
+      headers: {
+        'Content-Type': contentTypes[extname(file)] ?? 'application/octet-stream',
+        'Cache-Control': 'no-cache',
+      },
     });
   } catch {
     return undefined;
@@ -74,27 +77,28 @@ export const appFromBundler = (bundler: string): AppSource => ({
     const url = new URL(path + new URL(request.url).search, bundler);
     const reply = await fetch(url, { method: request.method, headers, body });
     // `fetch` has already unpacked the body, so these headers no longer match it.
-    const kept = new Headers(reply.headers);
-    for (const name of ['content-encoding', 'content-length', 'transfer-encoding', 'connection']) kept.delete(name);
-    return new Response(reply.body, { status: reply.status, headers: kept });
+    const replyHeaders = new Headers(reply.headers);
+    for (const name of ['content-encoding', 'content-length', 'transfer-encoding', 'connection'])
+      replyHeaders.delete(name);
+    return new Response(reply.body, { status: reply.status, headers: replyHeaders });
   },
 });
 
 /** Connects the app's web socket to the bundler, which uses it to update the running app after code changes. */
-export const forwardSocket = (bundler: string, request: IncomingMessage, socket: Duplex, head: Buffer) => {
+export const forwardSocket = (bundler: string, request: IncomingMessage, appSocket: Duplex, firstAppData: Buffer) => {
   const { origin, hostname, port } = new URL(bundler);
   const headers = { ...request.headers, host: `${hostname}:${port}`, origin };
   const forwarded = nodeRequest({ hostname, port, path: request.url, headers });
-  forwarded.on('upgrade', (reply, far, farHead) => {
+  forwarded.on('upgrade', (reply, bundlerSocket, firstBundlerData) => {
     const lines = Object.entries(reply.headers).map(([name, value]) => `${name}: ${String(value)}`);
-    socket.write(`HTTP/1.1 101 Switching Protocols\r\n${lines.join('\r\n')}\r\n\r\n`);
-    far.unshift(farHead);
-    socket.unshift(head);
-    far.on('error', () => socket.destroy());
-    socket.on('error', () => far.destroy());
-    far.pipe(socket).pipe(far);
+    appSocket.write(`HTTP/1.1 101 Switching Protocols\r\n${lines.join('\r\n')}\r\n\r\n`);
+    bundlerSocket.unshift(firstBundlerData);
+    appSocket.unshift(firstAppData);
+    bundlerSocket.on('error', () => appSocket.destroy());
+    appSocket.on('error', () => bundlerSocket.destroy());
+    bundlerSocket.pipe(appSocket).pipe(bundlerSocket);
   });
-  forwarded.on('response', () => socket.destroy());
-  forwarded.on('error', () => socket.destroy());
+  forwarded.on('response', () => appSocket.destroy());
+  forwarded.on('error', () => appSocket.destroy());
   forwarded.end();
 };

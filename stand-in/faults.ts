@@ -46,7 +46,7 @@ export const takeFault = (world: RouteFaults, key: EndpointKey): Fault => {
   return entry.fault;
 };
 
-const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+export const sleep = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
 export const holdRequest = (world: RouteFaults, key: EndpointKey) =>
   new Promise<void>((release) => world.held.push({ key, release }));
@@ -64,5 +64,3 @@ export const releaseRequest = async (world: RouteFaults, key: EndpointKey, index
   }
   return false;
 };
-
-export const delay = (fault: Fault) => (fault.wait ? sleep(fault.wait) : undefined);

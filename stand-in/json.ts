@@ -7,7 +7,7 @@ export type Change<Value> = Value extends readonly unknown[]
     ? { [Name in keyof Value]?: Change<Value[Name]> | null }
     : Value | null;
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Returns a changed copy, following JSON Merge Patch (RFC 7396). */

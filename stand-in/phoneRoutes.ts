@@ -9,11 +9,11 @@ const chunkCount = 20;
 
 /** The download only contains zeros. For "wrong bytes", the hash belongs to other bytes. */
 const updateOfferOf = ({ label, isMandatory, packageSize, outcome }: OfferedUpdate): UpdateOffer => {
-  const announced = Buffer.alloc(packageSize, outcome === 'wrong bytes' ? 1 : 0);
-  return { label, isMandatory, packageSize, hash: createHash('sha256').update(announced).digest('hex') };
+  const hashedBytes = Buffer.alloc(packageSize, outcome === 'wrong bytes' ? 1 : 0);
+  return { label, isMandatory, packageSize, hash: createHash('sha256').update(hashedBytes).digest('hex') };
 };
 
-const bytesOf = ({ packageSize, duration, outcome }: OfferedUpdate, dropConnection: () => void) => {
+const downloadOf = ({ packageSize, duration, outcome }: OfferedUpdate, dropConnection: () => void) => {
   let sent = 0;
   return new ReadableStream<Uint8Array>({
     async pull(controller) {
@@ -49,7 +49,7 @@ export const phoneRoutes = new Hono<WorldEnv>()
     const { update } = c.var.world.state.phone;
     if (update?.label !== c.req.param('label')) return c.notFound();
     const dropConnection = () => void c.env.incoming.socket.destroy();
-    return c.body(bytesOf(update, dropConnection), 200, { 'Content-Type': 'application/octet-stream' });
+    return c.body(downloadOf(update, dropConnection), 200, { 'Content-Type': 'application/octet-stream' });
   })
   .get('/store-listing', (c) => c.json<StoreDetails>({ version: c.var.world.state.phone.storeVersion }))
   .post('/analytics', async (c) => {

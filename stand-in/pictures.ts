@@ -184,21 +184,33 @@ const fontsFor = (words: string) => [
 ];
 const escapeMarkup = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
+const fontSize = 68;
+const lineHeight = 76;
+/** From the middle of a line down to its baseline. */
+const baselineOffset = 24;
+
 /** Large text on the left of a banner. "|" starts a new line. */
 const headline = (words: string, height: number) => {
-  const lines = words.split('|');
   const fonts = fontsFor(words).map((file, index) => ({ name: `Font${index}`, data: readFileSync(file, 'base64') }));
   const faces = fonts.map(
     ({ name, data }) => `@font-face{font-family:${name};font-weight:100 900;src:url(data:;base64,${data})}`,
   );
   const family = [...fonts.map(({ name }) => name), 'sans-serif'].join();
-  const top = height / 2 - (lines.length - 1) * 38 + 24;
-  return `<style>${faces.join('')}</style><text font-family="${family}" font-weight="900" font-size="68" fill="#fff">${lines
-    .map((line, index) => `<tspan x="64" y="${top + index * 76}">${escapeMarkup(line)}</tspan>`)
-    .join('')}</text>`;
+
+  const lines = words.split('|');
+  const firstBaseline = height / 2 - ((lines.length - 1) * lineHeight) / 2 + baselineOffset;
+  const spans = lines.map(
+    (line, index) => `<tspan x="64" y="${firstBaseline + index * lineHeight}">${escapeMarkup(line)}</tspan>`,
+  );
+  return `<style>${faces.join('')}</style>
+<text font-family="${family}" font-weight="900" font-size="${fontSize}" fill="#fff">${spans.join('')}</text>`;
 };
 
 const isFood = (name: string): name is keyof typeof foods => Object.hasOwn(foods, name);
+
+const shadowGradient = `<radialGradient id="shadow">
+<stop offset="0" stop-opacity="0.34"/><stop offset="0.5" stop-opacity="0.16"/><stop offset="1" stop-opacity="0"/>
+</radialGradient>`;
 
 const drawPicture = (
   { width, height, spots, isDeep, isFlush }: Shape,
@@ -209,9 +221,23 @@ const drawPicture = (
   const [light, medium, dark] = backgrounds[background];
   const [middle, rim] = isDeep ? [medium, dark] : [light, medium];
   const positions = spots[names.length - 1] ?? [];
+  const fill = (gradient: string) => `<rect width="${width}" height="${height}" fill="url(#${gradient})"/>`;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">
-<defs><radialGradient id="ground" gradientUnits="userSpaceOnUse" cx="${positions[0]?.x}" cy="${height * 0.45}" r="${width * 0.68}"><stop offset="0.1" stop-color="${middle}"/><stop offset="1" stop-color="${rim}"/></radialGradient><radialGradient id="shadow"><stop offset="0" stop-opacity="0.34"/><stop offset="0.5" stop-opacity="0.16"/><stop offset="1" stop-opacity="0"/></radialGradient><linearGradient id="edge" x2="0" y2="1"><stop stop-color="${dark}"/><stop offset="1" stop-color="${dark}" stop-opacity="0"/></linearGradient>${embedFoods(names)}</defs>
-<rect width="${width}" height="${height}" fill="url(#ground)"/>${isFlush ? `<rect width="${width}" height="${height}" fill="url(#edge)"/>` : ''}${positions.map((spot, index) => drawFood(names[index] ?? '', spot)).join('')}${words && headline(words, height)}</svg>`;
+<defs>
+<radialGradient id="ground" gradientUnits="userSpaceOnUse" cx="${positions[0]?.x}" cy="${height * 0.45}" r="${width * 0.68}">
+<stop offset="0.1" stop-color="${middle}"/><stop offset="1" stop-color="${rim}"/>
+</radialGradient>
+<linearGradient id="edge" x2="0" y2="1">
+<stop stop-color="${dark}"/><stop offset="1" stop-color="${dark}" stop-opacity="0"/>
+</linearGradient>
+${shadowGradient}
+${embedFoods(names)}
+</defs>
+${fill('ground')}
+${isFlush ? fill('edge') : ''}
+${positions.map((spot, index) => drawFood(names[index] ?? '', spot)).join('')}
+${words && headline(words, height)}
+</svg>`;
 };
 
 /**
@@ -219,10 +245,9 @@ const drawPicture = (
  * and up to three foods, as in "banner/tomato/burger+fries". Returns `undefined` if it contains anything unknown.
  */
 export const pictureNamed = (name: string, words = ''): string | undefined => {
-  const parts = name.split('/');
-  const names = (parts.pop() ?? '').split('+');
-  const background = parts.pop() ?? '';
-  const shape = shapes[parts.pop() ?? 'square'];
+  const [foodNames = '', background = '', shapeName = 'square'] = name.split('/').reverse();
+  const names = foodNames.split('+');
+  const shape = shapes[shapeName];
   if (!shape?.spots[names.length - 1] || !Object.hasOwn(backgrounds, background) || !names.every(isFood))
     return undefined;
   return drawPicture(shape, background as BackgroundName, names, words);

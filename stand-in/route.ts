@@ -20,7 +20,7 @@ export interface Accepted<Query extends Shape, Body extends Shape> {
   query?: Query;
   body?: Body;
   /** Refuses guests who aren't logged in. */
-  isForGuest?: boolean;
+  needsLogin?: boolean;
 }
 
 export interface Route extends Accepted<Shape, Shape> {
@@ -46,20 +46,18 @@ export const route = <
 /** Thrown to respond with `success: false`. The default status is 200. */
 export class Refusal extends Error {
   readonly status: number;
-  readonly errors: Record<string, string> | undefined;
-  /** Additional fields for the response. */
-  readonly details: object;
+  /** Additional fields for the response, such as `errors` with a message for each invalid form field. */
+  readonly fields: object;
 
-  constructor(message: string, status = 200, errors?: Record<string, string>, details = {}) {
+  constructor(message: string, status = 200, fields = {}) {
     super(message);
     this.status = status;
-    this.errors = errors;
-    this.details = details;
+    this.fields = fields;
   }
 }
 
 /** Looks up a record by an id from the app. Throws a `Refusal` with status 404 if there is none. */
-export const known = <Value>(values: Record<string, Value>, id: string | number, what: string): Value => {
+export const lookUp = <Value>(values: Record<string, Value>, id: string | number, what: string): Value => {
   const value = values[id];
   if (value === undefined) throw new Refusal(`There is no ${what} ${id}`, 404);
   return value;
@@ -67,7 +65,7 @@ export const known = <Value>(values: Record<string, Value>, id: string | number,
 
 /** Thrown for requests that only a bug in the app can cause. Browser tests fail if there are any. */
 export class WrongRequest extends Refusal {
-  constructor(message: string) {
-    super(message, 400);
+  constructor(message: string, status = 400) {
+    super(message, status);
   }
 }

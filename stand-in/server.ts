@@ -4,12 +4,13 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { createAdaptorServer } from '@hono/node-server';
 import { Hono } from 'hono';
+import { buildSettings } from '../tools/settings.ts';
 import { answerApi } from './api.ts';
 import { appFromBundler, appFromFolder, fileIn, forwardSocket, settingsAt, withSettings } from './appPages.ts';
 import { gatewayPages } from './payments/pages.ts';
 import { phoneRoutes } from './phoneRoutes.ts';
 import { pictureNamed } from './pictures.ts';
-import { type OpenRequest, steering } from './steering.ts';
+import { type OpenRequest, worldRoutes } from './worldRoutes.ts';
 import { createWorlds, type WorldEnv } from './worlds.ts';
 
 export interface StandInOptions {
@@ -50,7 +51,7 @@ const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) =>
   app.all('/api/*', answerApi);
   app.route('/phone', phoneRoutes);
   app.route('/gateway', gatewayPages);
-  app.route('/world', steering);
+  app.route('/world', worldRoutes);
 
   for (const logo of ['logo.png', 'mark.png', 'club.svg'])
     app.get(`/pictures/${logo}`, async (c) => (await fileIn(restaurant, logo)) ?? c.notFound());
@@ -64,7 +65,10 @@ const createApp = ({ appFolder, appUrl, settings, isLively }: StandInOptions) =>
   });
 
   app.get('/', async (c) => (await fileIn(startPage, 'index.html')) ?? c.notFound());
-  app.get('/start-page/*', async (c) => (await fileIn(startPage, c.req.path.slice(11))) ?? c.notFound());
+  app.get(
+    '/start-page/*',
+    async (c) => (await fileIn(startPage, c.req.path.slice('/start-page'.length))) ?? c.notFound(),
+  );
 
   app.get('/app', (c) => c.redirect('/app/'));
   app.get('/app/*', async (c) => {
@@ -115,7 +119,6 @@ if (import.meta.main) {
       lively: { type: 'boolean', default: false },
     },
   });
-  const { buildSettings } = await import('../tools/settings.ts');
   const { port } = await startStandIn({
     port: Number(values.port),
     appFolder: values.app,

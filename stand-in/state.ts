@@ -25,7 +25,7 @@ import type { StoredOrder } from './orders/orders.ts';
 import type { SampleOrder } from './orders/sampleOrder.ts';
 import { type Charges, charges } from './restaurant/charges.ts';
 import { paymentMethods } from './payments/methods.ts';
-import { noMeans, sampleMeans, type SavedMeans } from './payments/savedMeans.ts';
+import { noMethods, sampleMethods, type SavedMethods } from './payments/savedMethods.ts';
 import { newPayments, type PaymentsState } from './payments/transactions.ts';
 import { banners } from './restaurant/banners.ts';
 import { billOffer } from './restaurant/billOffer.ts';
@@ -64,7 +64,7 @@ export interface GuestAccount {
   orders: StoredOrder[];
   /** All cashback that the guest has received or spent. */
   points: PointsMove[];
-  means: SavedMeans;
+  savedMethods: SavedMethods;
   /** The guest's request for a table. `askedAt` is in milliseconds since 1970. */
   booking?: TableBookingRequestData & { askedAt: number };
 }
@@ -146,7 +146,7 @@ export const newAccount = (owner: CustomerRecord): GuestAccount => ({
   sessions: [],
   orders: [],
   points: owner.reward_points ? [{ type: 'signup', points: Number(owner.reward_points), at: Date.now() }] : [],
-  means: structuredClone(noMeans),
+  savedMethods: structuredClone(noMethods),
 });
 
 export const everydayState = (options: StateOptions = {}): WorldState => {
@@ -177,7 +177,7 @@ export const everydayState = (options: StateOptions = {}): WorldState => {
       ...newAccount(customer),
       token: options.isLoggedIn ? guestToken : undefined,
       addresses: addresses.slice(0, options.addresses ?? 2),
-      means: sampleMeans,
+      savedMethods: sampleMethods,
     },
     otherGuests: [],
     devices: [],

@@ -10,25 +10,33 @@ if (!existsSync(folder)) {
   process.exit(1);
 }
 
-/** `tsc` always checks the whole project, so this leaves out the errors in other folders. */
-const errorsInFolder = (output: string) =>
-  output
-    .split(/\n(?=\S)/)
-    .filter((entry) => entry.startsWith(folder) || entry.startsWith('error'))
-    .join('\n');
+interface Outcome {
+  isFine: boolean;
+  output: string;
+}
 
-const run = (title: string, command: string, args: string[], errorsOf?: (output: string) => string) => {
-  const { status, stdout, stderr } = spawnSync(...commandLine(command, args), { encoding: 'utf8', maxBuffer: 1 << 28 });
-  const output = (errorsOf ?? String)(`${stdout}${stderr}`).trim();
-  const isFine = errorsOf ? output === '' : status === 0;
-  console.log(`${isFine ? 'passed' : 'FAILED'} ${title}${isFine ? '' : `\n${output}\n`}`);
+const run = (command: string, args: string[]): Outcome => {
+  const { status, stdout, stderr } = spawnSync(...commandLine(command, args), { encoding: 'utf8', maxBuffer: 2 ** 28 });
+  return { isFine: status === 0, output: `${stdout}${stderr}`.trim() };
+};
+
+/** `tsc` always checks the whole project, so this leaves out the errors in other folders. */
+const checkTypes = (): Outcome => {
+  const errors = run('tsc', ['--pretty', 'false'])
+    .output.split(/\n(?=\S)/)
+    .filter((entry) => entry.startsWith(folder) || entry.startsWith('error'));
+  return { isFine: errors.length === 0, output: errors.join('\n') };
+};
+
+const report = (title: string, { isFine, output }: Outcome) => {
+  console.log(isFine ? `passed ${title}` : `FAILED ${title}\n${output}\n`);
   return isFine;
 };
 
 const results = [
-  run('types', 'tsc', ['--pretty', 'false'], errorsInFolder),
-  run('lint', 'eslint', ['--no-warn-ignored', '--max-warnings', '0', folder]),
-  run('format', 'prettier', ['--check', '--log-level', 'warn', '--ignore-unknown', folder]),
-  run('unit tests', 'jest', ['--passWithNoTests', '--silent', folder]),
+  report('types', checkTypes()),
+  report('lint', run('eslint', ['--no-warn-ignored', '--max-warnings', '0', folder])),
+  report('format', run('prettier', ['--check', '--log-level', 'warn', '--ignore-unknown', folder])),
+  report('unit tests', run('jest', ['--passWithNoTests', '--silent', folder])),
 ];
 process.exitCode = results.every(Boolean) ? 0 : 1;

@@ -4,16 +4,18 @@ import { join } from 'node:path';
 import { areaLabels } from '../stand-in/restaurant/labels/labels.ts';
 
 const source = join(import.meta.dirname, '../src');
-const labelCall = /\blabel\(\s*(['"`])([^'"`$]+)\1/g;
+/** Matches the beginning of `label('key', 'Default text')`. */
+const labelCall = /\blabel\(\s*(?<quote>['"`])(?<key>[^'"`$]+)\k<quote>/g;
 
 const fileOfLabel = new Map<string, string>();
-for (const file of globSync('**/*.{ts,tsx}', { cwd: source, exclude: ['**/*.test.*'] }))
-  for (const [, , key = ''] of readFileSync(join(source, file), 'utf8').matchAll(labelCall)) fileOfLabel.set(key, file);
+for (const file of globSync('**/*.{ts,tsx}', { cwd: source, exclude: ['**/*.test.*'] })) {
+  const text = readFileSync(join(source, file), 'utf8');
+  for (const { groups } of text.matchAll(labelCall)) fileOfLabel.set(groups!.key!, file);
+}
 
 const keys = Object.values(areaLabels).flatMap((area) => Object.keys(area));
-const known = new Set(keys);
 const missing = [...fileOfLabel]
-  .filter(([key]) => !known.has(key))
+  .filter(([key]) => !keys.includes(key))
   .map(([key, file]) => `missing: ${key} (src/${file})`);
 const repeated = keys.filter((key, index) => keys.indexOf(key) !== index).map((key) => `defined twice: ${key}`);
 const problems = [...missing, ...repeated];

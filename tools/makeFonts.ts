@@ -21,8 +21,6 @@ const metropolisFaces = {
   'Metropolis-RegularItalic': '400-italic',
 };
 
-const roundUpToFour = (length: number) => Math.ceil(length / 4) * 4;
-
 /**
  * How far each line extends above and below its baseline, in thousandths of the font size. The font's own values leave
  * no space between lines, and don't centre capital letters.
@@ -31,65 +29,88 @@ const ascent = 940;
 const descent = 240;
 
 const setLineHeight = (tag: string, table: Buffer) => {
-  const offset = { hhea: 4, 'OS/2': 68 }[tag];
-  if (offset === undefined) return;
-  table.writeInt16BE(ascent, offset);
-  table.writeInt16BE(-descent, offset + 2);
-  if (tag !== 'OS/2') return;
-  table.writeUInt16BE(ascent, offset + 6);
-  table.writeUInt16BE(descent, offset + 8);
+  if (tag === 'hhea') {
+    table.writeInt16BE(ascent, 4);
+    table.writeInt16BE(-descent, 6);
+  }
+  // This table contains the same values twice.
+  if (tag === 'OS/2') {
+    table.writeInt16BE(ascent, 68);
+    table.writeInt16BE(-descent, 70);
+    table.writeUInt16BE(ascent, 74);
+    table.writeUInt16BE(descent, 76);
+  }
 };
 
+interface FontTable {
+  /** Four letters, such as "hhea". */
+  tag: string;
+  data: Buffer;
+}
+
+/** Reads a web font (WOFF): a header of 44 bytes, an entry of 20 bytes for each table, and the packed tables. */
+const readWebFont = (webFont: Buffer): FontTable[] =>
+  Array.from({ length: webFont.readUInt16BE(12) }, (_, index) => {
+    const entry = webFont.subarray(44 + index * 20);
+    const tag = entry.toString('latin1', 0, 4);
+    const [offset, packedLength, length] = [entry.readUInt32BE(4), entry.readUInt32BE(8), entry.readUInt32BE(12)];
+    const packed = webFont.subarray(offset, offset + packedLength);
+    return { tag, data: packedLength < length ? inflateSync(packed) : Buffer.from(packed) };
+  });
+
+/** Adds zeros, because each table has to begin at a multiple of four bytes. */
+const padded = (table: Buffer) => Buffer.concat([table], Math.ceil(table.length / 4) * 4);
+
 const checksumOf = (table: Buffer) => {
-  const whole = Buffer.concat([table], roundUpToFour(table.length));
+  const whole = padded(table);
   let sum = 0;
   for (let offset = 0; offset < whole.length; offset += 4) sum = (sum + whole.readUInt32BE(offset)) >>> 0;
   return sum;
 };
 
-/** Converts a web font (WOFF), which phones can't load, into an OpenType font, and sets its line height. */
-const unpackWebFont = (webFont: Buffer) => {
-  const tableCount = webFont.readUInt16BE(12);
-  const tables = Array.from({ length: tableCount }, (_, index) => {
-    const entry = webFont.subarray(44 + index * 20, 64 + index * 20);
-    const packed = webFont.subarray(entry.readUInt32BE(4), entry.readUInt32BE(4) + entry.readUInt32BE(8));
-    const data = packed.length < entry.readUInt32BE(12) ? inflateSync(packed) : Buffer.from(packed);
-    const tag = entry.subarray(0, 4);
-    setLineHeight(String(tag), data);
-    return { tag, data };
-  });
-
-  const searchable = Math.floor(Math.log2(tableCount));
+/** Writes an OpenType font: a header of 12 bytes, an entry of 16 bytes for each table, and the tables. */
+const writeFont = (format: Buffer, tables: FontTable[]) => {
+  // The header also has to say how a binary search through the entries would start.
+  const searchSteps = Math.floor(Math.log2(tables.length));
+  const searchRange = 2 ** searchSteps * 16;
   const header = Buffer.alloc(12);
-  webFont.copy(header, 0, 4, 8);
-  header.writeUInt16BE(tableCount, 4);
-  header.writeUInt16BE(2 ** searchable * 16, 6);
-  header.writeUInt16BE(searchable, 8);
-  header.writeUInt16BE(tableCount * 16 - 2 ** searchable * 16, 10);
+  format.copy(header);
+  header.writeUInt16BE(tables.length, 4);
+  header.writeUInt16BE(searchRange, 6);
+  header.writeUInt16BE(searchSteps, 8);
+  header.writeUInt16BE(tables.length * 16 - searchRange, 10);
 
-  let offset = 12 + tableCount * 16;
-  const directory = tables.map(({ tag, data }) => {
-    const entry = Buffer.alloc(12);
-    entry.writeUInt32BE(checksumOf(data), 0);
-    entry.writeUInt32BE(offset, 4);
-    entry.writeUInt32BE(data.length, 8);
-    offset += roundUpToFour(data.length);
-    return Buffer.concat([tag, entry]);
+  let offset = 12 + tables.length * 16;
+  const entries = tables.map(({ tag, data }) => {
+    const entry = Buffer.alloc(16);
+    entry.write(tag, 'latin1');
+    entry.writeUInt32BE(checksumOf(data), 4);
+    entry.writeUInt32BE(offset, 8);
+    entry.writeUInt32BE(data.length, 12);
+    offset += padded(data).length;
+    return entry;
   });
-  const contents = tables.map(({ data }) => Buffer.concat([data], roundUpToFour(data.length)));
-  return Buffer.concat([header, ...directory, ...contents]);
+  return Buffer.concat([header, ...entries, ...tables.map(({ data }) => padded(data))]);
+};
+
+/** Converts a web font, which phones can't load, into an OpenType font, and sets its line height. */
+const convertWebFont = (webFont: Buffer) => {
+  const tables = readWebFont(webFont);
+  for (const { tag, data } of tables) setLineHeight(tag, data);
+  return writeFont(webFont.subarray(4, 8), tables);
 };
 
 /** Draws "~" as a coin with a star-shaped hole. The y axis points up, and capital letters are 700 units high. */
 const coinFont = () => {
   const centre = { x: 430, y: 350 };
-  const point = (radius: number, turn: number) => {
+  /** The corner after `turn` tenths of a full turn, clockwise from the top. */
+  const corner = (radius: number, turn: number) => {
     const angle = Math.PI * (0.5 - turn / 5);
     return `${Math.round(centre.x + radius * Math.cos(angle))} ${Math.round(centre.y + radius * Math.sin(angle))}`;
   };
   const disc = `M${centre.x - 390} ${centre.y}a390 390 0 1 1 780 0a390 390 0 1 1 -780 0z`;
   // The star is drawn in the opposite direction to the disc, which makes it a hole.
-  const star = `M${Array.from({ length: 10 }, (_, turn) => point(turn % 2 ? 110 : 260, turn)).join('L')}z`;
+  const star = `M${Array.from({ length: 10 }, (_, turn) => corner(turn % 2 ? 110 : 260, turn)).join('L')}z`;
   const svgFont = `<svg xmlns="http://www.w3.org/2000/svg"><defs><font id="kov-coin" horiz-adv-x="860">
     <font-face font-family="kov-coin" units-per-em="1000" ascent="800" descent="-200"/>
     <missing-glyph horiz-adv-x="0"/>
@@ -101,7 +122,7 @@ const coinFont = () => {
 mkdirSync(target, { recursive: true });
 for (const [name, face] of Object.entries(metropolisFaces)) {
   const webFont = readFileSync(join(source, 'files', `metropolis-latin-${face}.woff`));
-  writeFileSync(join(target, `${name}.otf`), unpackWebFont(webFont));
+  writeFileSync(join(target, `${name}.otf`), convertWebFont(webFont));
 }
 writeFileSync(join(target, 'kov-coin.ttf'), coinFont());
 console.log(`Created the fonts in ${target}`);

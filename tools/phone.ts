@@ -10,22 +10,23 @@ const system = process.argv[2] === 'ios' ? 'ios' : 'android';
 const options = process.argv.slice(3);
 const androidSdk = process.env.ANDROID_HOME ?? process.env.ANDROID_SDK_ROOT;
 const has = (command: string, args: string[]) => spawnSync(command, args, { stdio: 'ignore' }).status === 0;
-/** Checks JAVA_HOME first, like Gradle does, because Android Studio doesn't add its Java to the PATH. */
-const java = process.env.JAVA_HOME ? join(process.env.JAVA_HOME, 'bin', 'java') : 'java';
 
-const missing = {
-  android: () =>
-    !androidSdk
-      ? 'the Android SDK (install Android Studio and set ANDROID_HOME)'
-      : !has(java, ['-version']) && 'a Java development kit',
-  ios: () =>
-    process.platform !== 'darwin'
-      ? 'a Mac, because iPhone apps can only be built on one'
-      : !has('xcodebuild', ['-version'])
-        ? 'Xcode, from the App Store'
-        : !has('pod', ['--version']) && 'CocoaPods (brew install cocoapods)',
-}[system]();
+const missingForAndroid = () => {
+  // Check JAVA_HOME first, like Gradle does, because Android Studio doesn't add its Java to the PATH.
+  const java = process.env.JAVA_HOME ? join(process.env.JAVA_HOME, 'bin', 'java') : 'java';
+  if (!androidSdk) return 'the Android SDK (install Android Studio and set ANDROID_HOME)';
+  if (!has(java, ['-version'])) return 'a Java development kit';
+  return undefined;
+};
 
+const missingForIos = () => {
+  if (process.platform !== 'darwin') return 'a Mac, because iPhone apps can only be built on one';
+  if (!has('xcodebuild', ['-version'])) return 'Xcode, from the App Store';
+  if (!has('pod', ['--version'])) return 'CocoaPods (brew install cocoapods)';
+  return undefined;
+};
+
+const missing = system === 'ios' ? missingForIos() : missingForAndroid();
 if (missing) {
   console.error(`The ${system === 'ios' ? 'iOS' : 'Android'} app can't be built here. It needs ${missing}.`);
   process.exit(1);
@@ -41,18 +42,20 @@ const server = new URL(buildSettings().BASE_URL ?? '');
  */
 const connectAndroidPhones = (port: string) => {
   const adb = join(androidSdk!, 'platform-tools', 'adb');
+  const forwardPort = (phone: string) =>
+    execFile(adb, ['-s', phone, 'reverse', `tcp:${port}`, `tcp:${port}`], (error) => {
+      if (error) console.log(`${phone} can't reach the stand-in: ${error.message}`);
+    });
+
   let connected: string[] = [];
-  const connect = () =>
+  const connectNewPhones = () =>
     execFile(adb, ['devices'], (_, list) => {
       const phones = Array.from(list.matchAll(/^(\S+)\tdevice\b/gm), ([, name = '']) => name);
-      for (const phone of phones.filter((name) => !connected.includes(name)))
-        execFile(adb, ['-s', phone, 'reverse', `tcp:${port}`, `tcp:${port}`], (error) => {
-          if (error) console.log(`${phone} can't reach the stand-in: ${error.message}`);
-        });
+      for (const phone of phones) if (!connected.includes(phone)) forwardPort(phone);
       connected = phones;
     });
-  connect();
-  setInterval(connect, 2000).unref();
+  connectNewPhones();
+  setInterval(connectNewPhones, 2000).unref();
 };
 
 const connectToStandIn = async () => {

@@ -7,11 +7,15 @@ const isFree = (port: number) =>
     server.listen(port, () => server.close(() => resolve(true)));
   });
 
-const isStandIn = (port: number) =>
-  fetch(`http://localhost:${port}/world`, { signal: AbortSignal.timeout(1000) }).then(
-    async (reply) => 'requests' in ((await reply.json()) as object),
-    () => false,
-  );
+/** Only the stand-in reports the app's requests at this address. */
+const isStandIn = async (port: number) => {
+  try {
+    const reply = await fetch(`http://localhost:${port}/world`, { signal: AbortSignal.timeout(1000) });
+    return 'requests' in ((await reply.json()) as object);
+  } catch {
+    return false;
+  }
+};
 
 /**
  * Returns the port of the running stand-in, which uses one of the next ports if the wanted one is taken. If it isn't
@@ -19,8 +23,8 @@ const isStandIn = (port: number) =>
  */
 export const findStandInPort = async (wanted: number): Promise<number> => {
   const ports = Array.from({ length: 10 }, (_, step) => wanted + step);
-  const answers = await Promise.all(ports.map((port) => isStandIn(port).catch(() => false)));
-  return ports[answers.indexOf(true)] ?? wanted;
+  const found = await Promise.all(ports.map(isStandIn));
+  return ports[found.indexOf(true)] ?? wanted;
 };
 
 /** Returns the wanted port, or the next free one. */

@@ -6,13 +6,13 @@ import { buildSettingNames } from '../src/constants/buildSettingNames.ts';
 const root = join(import.meta.dirname, '..');
 
 /** Turns `\$` into `$`. The backslash is only there for Expo, which also reads `.env` and would expand a variable. */
-const read = (file: string) =>
+const readEnvFile = (file: string) =>
   existsSync(join(root, file)) ? parseEnv(readFileSync(join(root, file), 'utf8').replaceAll('\\$', '$')) : {};
 
 /** Reads each setting from the environment or, if it isn't there, from `.env` or `.env.example`. */
 const readSettings = (names: readonly string[]): Record<string, string> => {
-  const examples = read('.env.example');
-  const own = read('.env');
+  const examples = readEnvFile('.env.example');
+  const own = readEnvFile('.env');
   return Object.fromEntries(names.map((name) => [name, process.env[name] ?? own[name] ?? examples[name] ?? '']));
 };
 
@@ -31,6 +31,6 @@ export const sourceMapAccount = () => {
 
 /** The names of all settings that still have the value from `.env.example`. */
 export const demoSettingNames = () => {
-  const examples = read('.env.example');
+  const examples = readEnvFile('.env.example');
   return Object.entries(buildSettings()).flatMap(([name, value]) => (value && value === examples[name] ? [name] : []));
 };

@@ -1,5 +1,6 @@
 // Starts the stand-in server and the app's bundler, and serves both at one address.
 import { spawn } from 'node:child_process';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { missingSettings } from '../src/constants/buildSettingNames.ts';
 import { startStandIn } from '../stand-in/server.ts';
 import { commandLine } from './commandLine.ts';
@@ -22,6 +23,7 @@ const bundler = spawn(...commandLine('expo', ['start', '--port', String(bundlerP
   stdio: ['ignore', 'pipe', 'pipe'],
   env: { ...process.env, BROWSER: 'none', EXPO_PUBLIC_IS_DEVELOPMENT: 'yes' },
 });
+/** Leaves out the bundler's other messages, such as its own address. */
 const printProblems = (chunk: Buffer) => {
   const text = String(chunk);
   if (/error|failed|unable/i.test(text) && !text.includes('DevTools')) process.stdout.write(text);
@@ -49,12 +51,11 @@ bundler.on('exit', (code) => {
 });
 
 const address = `http://localhost:${port}/`;
-console.log('Building the app ...');
-for (let isReady = false; !isReady;) {
-  isReady = await fetch(`${address}app/`).then(
+const isAppReady = () =>
+  fetch(`${address}app/`).then(
     (reply) => reply.ok,
     () => false,
   );
-  if (!isReady) await new Promise((resolve) => setTimeout(resolve, 500));
-}
+console.log('Building the app ...');
+while (!(await isAppReady())) await sleep(500);
 console.log(`\n  ${address}\n\nPress Ctrl-C to stop.`);

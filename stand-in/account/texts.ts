@@ -1,7 +1,7 @@
-import type { Texts } from '../restaurant/texts.ts';
+import { textIn, type Texts } from '../restaurant/texts.ts';
 
 /** What guests read if the server refuses a login or a change to their profile. */
-export const accountTexts = {
+const accountTexts = {
   notSent: ['No code was sent', 'कोड नहीं भेजा गया', 'કોડ મોકલ્યો નથી'],
   wrongNumber: ['Please enter a valid phone number.', 'कृपया सही फ़ोन नंबर लिखें।', 'કૃપા કરીને સાચો ફોન નંબર લખો.'],
   wrongCode: [
@@ -27,3 +27,5 @@ export const accountTexts = {
     'આ નંબર પર પહેલેથી એકાઉન્ટ છે. કૃપા કરીને તેનાથી લૉગિન કરો.',
   ],
 } satisfies Record<string, Texts>;
+
+export const accountText = (key: keyof typeof accountTexts, language: string) => textIn(language, accountTexts[key]);

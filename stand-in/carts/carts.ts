@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { CartErrors, CartItems, ServerCart } from '../../src/constants/records/cart.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { languageIdOf } from '../restaurant/texts.ts';
-import { known, Refusal } from '../route.ts';
+import { lookUp, Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { offersOn } from './offersOn.ts';
 import { priceCart } from './priceCart.ts';
@@ -36,7 +37,7 @@ export interface StoredCart extends CartTerms {
 }
 
 export const cartWith = ({ state }: World, id: string | number): StoredCart => {
-  const cart = state.carts.find(({ cart_id }) => String(cart_id) === String(id));
+  const cart = state.carts.find(({ cart_id }) => isSameId(cart_id, id));
   if (!cart) throw new Refusal(`There is no cart ${id}`, 404);
   return cart;
 };
@@ -44,7 +45,7 @@ export const cartWith = ({ state }: World, id: string | number): StoredCart => {
 /** Refuses a cart that belongs to another outlet. */
 export const cartAt = (world: World, { outletId, cartId }: { outletId: ServerId; cartId: ServerId }): StoredCart => {
   const cart = cartWith(world, cartId);
-  if (String(cart.outlet_id) === String(outletId)) return cart;
+  if (isSameId(cart.outlet_id, outletId)) return cart;
   throw new Refusal(`There is no cart ${cartId} at outlet ${outletId}`, 404);
 };
 
@@ -75,7 +76,7 @@ export const fillCart = (
   items: CartItems,
   language: string,
 ): CartErrors | undefined => {
-  const menu = known(state.menus, cart.outlet_id, 'menu of outlet');
+  const menu = lookUp(state.menus, cart.outlet_id, 'menu of outlet');
   const shop = { menu, modeId: cart.ordering_mode_id, languageId: languageIdOf(language) };
   const { lines, errors } = priceLines(shop, items);
   cart.language = language;

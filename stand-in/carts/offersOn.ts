@@ -1,7 +1,8 @@
 import type { OutletOffer } from '../../src/constants/records/offer.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { benefitOf } from '../offers/benefits.ts';
-import { type Basket, refusalOf } from '../offers/conditions.ts';
+import { type Basket, unmetCondition } from '../offers/conditions.ts';
 import { offersWithIds, offerWithCode, sentOffer, type StoredOffer } from '../offers/offers.ts';
 import { languageIdOf, textIn, type Texts } from '../restaurant/texts.ts';
 import { Refusal } from '../route.ts';
@@ -22,6 +23,7 @@ const basketOf = ({ state }: World, cart: StoredCart): Basket => ({
   menu: state.menus[cart.outlet_id],
   lines: cart.cart_items,
   modeId: cart.ordering_mode_id,
+  languageId: languageIdOf(cart.language),
   cartId: cart.cart_id,
 });
 
@@ -31,8 +33,7 @@ const isCartDiscount = ({ offer_type }: StoredOffer) => ['percentage_discount', 
 const excludes = (one: StoredOffer, other: StoredOffer) =>
   Boolean(one.isExclusive || other.isExclusive) || (isCartDiscount(one) && isCartDiscount(other));
 
-const includesOffer = (ids: ServerId[] = [], { offer_id }: StoredOffer) =>
-  ids.some((id) => String(id) === String(offer_id));
+const includesOffer = (ids: ServerId[] = [], { offer_id }: StoredOffer) => ids.some((id) => isSameId(id, offer_id));
 
 const nothingToGain: Texts = [
   "This code doesn't apply to anything in your cart.",
@@ -40,36 +41,33 @@ const nothingToGain: Texts = [
   'આ કાર્ટ પર આ કોડથી કોઈ લાભ નહીં થાય.',
 ];
 
+/** Why the cart can't have the offer, worded for the guest. `undefined` if it can. */
 const reasonAgainst = (world: World, offer: StoredOffer, basket: Basket): Texts | undefined => {
-  const reason = refusalOf(world, offer, basket);
-  if (reason || offer.offer_type === 'free_delivery') return reason;
-  return benefitOf(offer, basket, 1).discount > 0 ? undefined : nothingToGain;
+  const unmet = unmetCondition(world, offer, basket);
+  if (unmet) return unmet;
+  const isUseful = offer.offer_type === 'free_delivery' || benefitOf(offer, basket).discount > 0;
+  return isUseful ? undefined : nothingToGain;
 };
 
 /** The guest's own choices come first. Each automatic offer is added if it can be combined with all the others. */
 const appliedTo = (world: World, cart: StoredCart, basket: Basket) => {
-  const fits = (offer: StoredOffer) => !reasonAgainst(world, offer, basket);
+  const isPossible = (offer: StoredOffer) => !reasonAgainst(world, offer, basket);
+  const applied = offersWithIds(world, cart.offer_ids).filter(isPossible);
   const automatic = world.state.offers.filter(
     (offer) =>
       offer.auto_apply &&
       !includesOffer(cart.offer_ids, offer) &&
       !includesOffer(cart.user_removed_offer_ids, offer) &&
-      fits(offer),
+      isPossible(offer),
   );
-  return automatic.reduce(
-    (applied, offer) => (applied.some((other) => excludes(offer, other)) ? applied : [...applied, offer]),
-    offersWithIds(world, cart.offer_ids).filter(fits),
-  );
+  for (const offer of automatic) if (!applied.some((other) => excludes(offer, other))) applied.push(offer);
+  return applied;
 };
 
 /** All offers that apply to the cart, including automatic ones. */
 export const offersOn = (world: World, cart: StoredCart): CartOffers => {
   const basket = basketOf(world, cart);
-  const languageId = languageIdOf(cart.language);
-  const applied = appliedTo(world, cart, basket).map((offer) => ({
-    offer,
-    ...benefitOf(offer, basket, languageId),
-  }));
+  const applied = appliedTo(world, cart, basket).map((offer) => ({ offer, ...benefitOf(offer, basket) }));
   return {
     offers: applied.map(({ offer, discount }) => ({
       ...sentOffer(world, offer, cart.language),
@@ -104,7 +102,7 @@ export const applyCode = (world: World, cart: StoredCart, code: string, language
   const applied = appliedTo(world, cart, basket);
   if (applied.includes(offer)) throw refuse(appliedAlready);
   cart.offer_ids = [...applied.filter((other) => !excludes(offer, other)), offer].map(({ offer_id }) => offer_id);
-  cart.user_removed_offer_ids = cart.user_removed_offer_ids?.filter((id) => !includesOffer([id], offer));
+  cart.user_removed_offer_ids = cart.user_removed_offer_ids?.filter((id) => !isSameId(id, offer.offer_id));
 };
 
 /** Removes offers that a changed cart no longer qualifies for. Returns the reasons, except for automatic offers. */
@@ -114,7 +112,7 @@ export const dropLostOffers = (world: World, cart: StoredCart): string[] => {
     const reason = reasonAgainst(world, offer, basket);
     return reason ? [{ offer, reason }] : [];
   });
-  cart.offer_ids = cart.offer_ids?.filter((id) => !lost.some(({ offer }) => includesOffer([id], offer)));
+  cart.offer_ids = cart.offer_ids?.filter((id) => !lost.some(({ offer }) => isSameId(id, offer.offer_id)));
   if (cart.cart_items.length === 0) return [];
   return lost.filter(({ offer }) => !offer.auto_apply).map(({ reason }) => textIn(cart.language, reason));
 };

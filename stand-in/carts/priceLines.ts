@@ -1,23 +1,17 @@
-import { roundToCents } from '../../src/constants/readNumber.ts';
+import { readNumber, roundToCents } from '../../src/constants/readNumber.ts';
 import type {
   CartErrors,
   CartItemCustomization,
   CartItemEntry,
   CartItems,
-  SelectedAddonChoice,
   ServerCartItem,
 } from '../../src/constants/records/cart.ts';
-import type {
-  AddonLink,
-  CachedMenu,
-  MenuItem,
-  ModeDetail,
-  TranslationEntry,
-  VariantOption,
-} from '../../src/constants/records/menu.ts';
-import type { Amount, ServerId, TranslationMap } from '../../src/constants/records/values.ts';
-import { amount } from '../money.ts';
+import type { MenuItem, ModeDetail, VariantOption } from '../../src/constants/records/menu.ts';
+import type { Amount } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { WrongRequest } from '../route.ts';
+import { priceAddons } from './priceAddons.ts';
+import { detailIn, isSold, NotSold, type Shop, titleIn, titlesOf } from './shop.ts';
 
 /** A line of the server's cart, with the tax rate and packaging charge of its dish. */
 export interface PricedLine extends ServerCartItem {
@@ -25,42 +19,6 @@ export interface PricedLine extends ServerCartItem {
   packaging_charge: number;
   children?: PricedLine[];
 }
-
-/** What the prices and texts of a cart's lines depend on. */
-export interface Shop {
-  menu: CachedMenu;
-  modeId: number;
-  languageId: number;
-}
-
-/** Thrown if a dish or add-on can't be ordered as chosen. `translation` is its name for the guest. */
-class NotSold extends Error {
-  readonly what: 'item' | 'addon';
-  readonly translation: TranslationMap;
-
-  constructor(what: 'item' | 'addon', translation: TranslationMap) {
-    super(`This ${what} is not sold`);
-    this.what = what;
-    this.translation = translation;
-  }
-}
-
-const same = (one: ServerId | undefined, other: ServerId | undefined) => String(one) === String(other);
-
-const detailIn = ({ modeId }: Shop, details: ModeDetail[] | undefined) =>
-  details?.find((detail) => same(detail.restaurant_ordering_mode_id ?? undefined, modeId));
-
-const isSold = (detail: ModeDetail | undefined): detail is ModeDetail => Boolean(detail?.stock && !detail.hidden);
-
-const titlesOf = (translations: TranslationEntry[] = [], field = 'title'): TranslationMap =>
-  Object.fromEntries(
-    translations
-      .filter((entry) => entry.module_field_name === field)
-      .map((entry) => [entry.language_id, { title: entry.translation_value }]),
-  );
-
-const titleIn = ({ languageId }: Shop, titles: TranslationMap) =>
-  (titles[languageId] ?? Object.values(titles)[0])?.title ?? '';
 
 /** A date without a time means the whole day. */
 const isNow = (from?: string | null, to?: string | null) => {
@@ -81,98 +39,70 @@ const discountOn = (shop: Shop, item: MenuItem) => {
   );
   const categories = offer?.offer_categories ?? [];
   const isIncluded = categories.some(({ required_item_category_id }) =>
-    item.categories?.some(({ category_id }) => same(category_id, required_item_category_id)),
+    item.categories?.some(({ category_id }) => isSameId(category_id, required_item_category_id)),
   );
-  return categories.length === 0 || isIncluded ? amount(offer?.percentage) : 0;
+  return categories.length === 0 || isIncluded ? readNumber(offer?.percentage) : 0;
 };
 
-const pricesOf = (detail: ModeDetail, memberPrice: Amount | null | undefined, discount: number) => ({
-  price: amount(detail.price),
-  discounted_price: roundToCents(amount(detail.price) - (amount(detail.price) * discount) / 100),
-  compare_price: amount(detail.compare_price),
-  membership_price: amount(memberPrice) || amount(detail.membership_price) || null,
-});
-
-const optionOf = (shop: Shop, item: MenuItem, chosen: CartItemCustomization | undefined) => {
-  const wanted = chosen?.variant_information;
-  const option = shop.menu.item_variant_options?.find(
-    (each) =>
-      same(each.id, wanted?.variant_id) &&
-      item.variant_links?.some((group) => same(group.id, each.item_variant_group_id)),
-  );
-  const needsOption = Boolean(item.variant_links?.length);
-  if (needsOption !== Boolean(option) || (wanted && !option))
-    throw new NotSold('item', titlesOf(item.item_translations));
-  return option;
-};
-
-const variantOf = (shop: Shop, item: MenuItem, option: VariantOption, prices: ReturnType<typeof pricesOf>) => {
-  const group = item.variant_links?.find(({ id }) => same(id, option.item_variant_group_id));
+const pricesOf = (detail: ModeDetail, memberPrice: Amount | null | undefined, discount: number) => {
+  const price = readNumber(detail.price);
   return {
-    id: option.id,
-    title: titleIn(shop, titlesOf(option.item_variant_option_translations)),
+    price,
+    discounted_price: roundToCents(price - (price * discount) / 100),
+    compare_price: readNumber(detail.compare_price),
+    membership_price: readNumber(memberPrice) || readNumber(detail.membership_price) || null,
+  };
+};
+
+/** `undefined` if the dish has no variants. Throws if the choice is missing or isn't one of them. */
+const chosenVariant = (shop: Shop, item: MenuItem, customization: CartItemCustomization | undefined) => {
+  const chosen = customization?.variant_information;
+  const variant = shop.menu.item_variant_options?.find(
+    ({ id, item_variant_group_id }) =>
+      isSameId(id, chosen?.variant_id) &&
+      item.variant_links?.some((group) => isSameId(group.id, item_variant_group_id)),
+  );
+  if (!variant && (chosen || item.variant_links?.length)) throw new NotSold('item', titlesOf(item.item_translations));
+  return variant;
+};
+
+const variantInformation = (
+  shop: Shop,
+  item: MenuItem,
+  variant: VariantOption,
+  prices: ReturnType<typeof pricesOf>,
+) => {
+  const group = item.variant_links?.find(({ id }) => isSameId(id, variant.item_variant_group_id));
+  return {
+    id: variant.id,
+    title: titleIn(shop, titlesOf(variant.item_variant_option_translations)),
     description: null,
-    food_type: option.food_type,
+    food_type: variant.food_type,
     ...prices,
     variant_group_information: {
-      id: option.item_variant_group_id,
+      id: variant.item_variant_group_id,
       title: titleIn(shop, titlesOf(group?.variant_group_translations)),
     },
   };
 };
 
-const choicesIn = (chosen: CartItemCustomization | undefined) =>
-  Object.entries(chosen ?? {}).flatMap(([groupId, choices]: [string, unknown]) =>
-    Array.isArray(choices) ? [{ groupId, choices: choices as SelectedAddonChoice[] }] : [],
-  );
-
-/** The chosen add-ons at current prices. Throws if one isn't available, or if a group has too few or too many. */
-const addonsOf = (shop: Shop, links: AddonLink[] = [], chosen: CartItemCustomization | undefined) => {
-  const wanted = choicesIn(chosen);
-  const unknownGroup = wanted.find(
-    ({ groupId }) => !links.some((link) => same(link.restaurant_addon_group_id, groupId)),
-  );
-  if (unknownGroup)
-    throw new NotSold('addon', { [shop.languageId]: { title: unknownGroup.choices[0]?.group_name ?? '' } });
-
-  return links.flatMap(({ restaurant_addon_group_id: id }) => {
-    const group = shop.menu.restaurant_addon_group?.find((each) => same(each.id, id));
-    const groupTitles = titlesOf(group?.addon_group_translations, 'group_name');
-    const choices = wanted.find(({ groupId }) => same(groupId, id))?.choices ?? [];
-    const [least, most] = [group?.min_addons ?? 0, group?.max_addons || Infinity];
-    if (choices.length < least || choices.length > most) throw new NotSold('addon', groupTitles);
-
-    return choices.map((choice) => {
-      const known = shop.menu.restaurant_addon_group_choices?.find(
-        (each) => same(each.id, choice.choice_id) && same(each.restaurant_addon_group_id, id),
-      );
-      const titles = titlesOf(known?.addon_choice_translations, 'name');
-      const detail = detailIn(shop, known?.choice_ordering_mode_details);
-      if (!isSold(detail)) throw new NotSold('addon', known ? titles : { [shop.languageId]: { title: choice.name } });
-      return {
-        addon_group_id: Number(id),
-        choice_id: choice.choice_id,
-        name: titleIn(shop, titles),
-        price: amount(detail.price),
-        group_name: titleIn(shop, groupTitles),
-      };
-    });
-  });
-};
-
-interface Part {
+/** Units of a dish that the guest has configured in the same way. */
+interface Configuration {
   quantity: number;
-  chosen?: CartItemCustomization;
+  customization?: CartItemCustomization;
+  /** The second dishes, if the dish is sold in pairs. */
   partners?: CartItems;
 }
 
-const lineOf = (shop: Shop, item: MenuItem, { quantity, chosen, partners }: Part): PricedLine => {
+const lineOf = (shop: Shop, item: MenuItem, { quantity, customization, partners }: Configuration): PricedLine => {
   const titles = titlesOf(item.item_translations);
-  const option = optionOf(shop, item, chosen);
+  const variant = chosenVariant(shop, item, customization);
   const itemDetail = detailIn(shop, item.item_ordering_mode_details);
-  const detail = option ? detailIn(shop, option.item_variant_option_ordering_mode) : itemDetail;
+  const detail = variant ? detailIn(shop, variant.item_variant_option_ordering_mode) : itemDetail;
   if (!isSold(itemDetail) || !isSold(detail)) throw new NotSold('item', titles);
-  const prices = pricesOf(detail, option?.membership_price, discountOn(shop, item));
+  const prices = pricesOf(detail, variant?.membership_price, discountOn(shop, item));
+  // If a dish has variants, its add-ons belong to those.
+  const addonLinks = (variant ? variant.addon_links : item.addon_groups) ?? [];
   return {
     item_id: item.id,
     cart_item_id: 0,
@@ -182,37 +112,39 @@ const lineOf = (shop: Shop, item: MenuItem, { quantity, chosen, partners }: Part
     ...prices,
     quantity,
     promotional_quantity: 0,
-    customizations: addonsOf(shop, option ? option.addon_links : item.addon_groups, chosen),
-    ...(option && { variant_option_information: variantOf(shop, item, option, prices) }),
+    customizations: priceAddons(shop, addonLinks, customization),
+    ...(variant && { variant_option_information: variantInformation(shop, item, variant, prices) }),
     ...(partners && { children: Object.entries(partners).flatMap((partner) => linesOf(shop, partner)) }),
-    gst_slab: amount(detail.gst_slab),
-    packaging_charge: amount(detail.packaging_charge),
+    gst_slab: readNumber(detail.gst_slab),
+    packaging_charge: readNumber(detail.packaging_charge),
   };
 };
 
 /** Reports quantities that don't add up as a wrong request, because only a bug in the app can cause them. */
-const checkCounts = (key: string, entry: CartItemEntry, parts: Part[]) => {
-  const counts = parts.map(({ quantity }) => quantity);
-  const isWhole = counts.every((count) => Number.isInteger(count) && count >= 0);
+const checkQuantities = (key: string, { total_quantity }: CartItemEntry, configurations: Configuration[]) => {
+  const quantities = configurations.map(({ quantity }) => quantity);
+  const areWhole = quantities.every((quantity) => Number.isInteger(quantity) && quantity >= 0);
   if (!/^ \d+$/.test(key)) throw new WrongRequest(`items: "${key}" is not a dish key`);
-  if (!isWhole || counts.reduce((sum, count) => sum + count, 0) !== entry.total_quantity)
-    throw new WrongRequest(`items: "${key}" has ${counts.join(' + ')} units, but a total of ${entry.total_quantity}`);
+  if (!areWhole || quantities.reduce((sum, quantity) => sum + quantity, 0) !== total_quantity)
+    throw new WrongRequest(`items: "${key}" has ${quantities.join(' + ')} units, but a total of ${total_quantity}`);
 };
 
 /** Returns one line for each way in which the guest has configured the dish. */
 const linesOf = (shop: Shop, [key, entry]: [string, CartItemEntry]): PricedLine[] => {
-  const parts: Part[] = [
+  const configurations: Configuration[] = [
     { quantity: entry.quantity, partners: entry.children },
-    ...(entry.customizations ?? []).map((chosen) => ({
-      quantity: chosen.addon_information?.quantity ?? 0,
-      chosen,
-      partners: chosen.children,
+    ...(entry.customizations ?? []).map((customization) => ({
+      quantity: customization.addon_information?.quantity ?? 0,
+      customization,
+      partners: customization.children,
     })),
   ];
-  checkCounts(key, entry, parts);
-  const item = shop.menu.items?.find(({ id }) => same(id, key.trim()));
+  checkQuantities(key, entry, configurations);
+  const item = shop.menu.items?.find(({ id }) => isSameId(id, key.trim()));
   if (!item) throw new NotSold('item', entry.translation ?? {});
-  return parts.filter(({ quantity }) => quantity > 0).map((part) => lineOf(shop, item, part));
+  return configurations
+    .filter(({ quantity }) => quantity > 0)
+    .map((configuration) => lineOf(shop, item, configuration));
 };
 
 /** Prices the app's cart from the menu and ignores the app's own prices. `errors` lists what can't be ordered. */
@@ -227,12 +159,9 @@ export const priceLines = (shop: Shop, items: CartItems): { lines: PricedLine[];
       return [];
     }
   });
-  const named = (what: NotSold['what']) =>
+  if (refused.length === 0) return { lines };
+
+  const refusedAs = (what: NotSold['what']) =>
     refused.filter((error) => error.what === what).map(({ translation }) => ({ translation }));
-  return {
-    lines,
-    ...(refused.length > 0 && {
-      errors: { invalid_items_errors: named('item'), invalid_addon_errors: named('addon') },
-    }),
-  };
+  return { lines, errors: { invalid_items_errors: refusedAs('item'), invalid_addon_errors: refusedAs('addon') } };
 };

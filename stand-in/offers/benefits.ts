@@ -1,8 +1,8 @@
-import { roundToCents } from '../../src/constants/readNumber.ts';
-import type { CartItemEntry } from '../../src/constants/records/cart.ts';
+import { readNumber, roundToCents } from '../../src/constants/readNumber.ts';
+import { allLines, grossOf, usualPrice } from '../carts/lineTotals.ts';
+import { plainItems } from '../carts/plainItems.ts';
 import { type PricedLine, priceLines } from '../carts/priceLines.ts';
-import { allLines, grossOf, usualPrice } from '../carts/worth.ts';
-import { amount, sum } from '../money.ts';
+import { sum } from '../money.ts';
 import { type Basket, isInCategories } from './conditions.ts';
 import type { StoredOffer } from './offers.ts';
 
@@ -13,13 +13,13 @@ export interface Benefit {
   freeLines: PricedLine[];
 }
 
-/** One in every `group` dishes is free, starting with the cheapest. */
-const groupDiscount = (group: number, offer: StoredOffer, basket: Basket) => {
+/** One in every `groupSize` dishes is free, starting with the cheapest. */
+const groupDiscount = (groupSize: number, offer: StoredOffer, basket: Basket) => {
   const prices = allLines(basket.lines)
     .filter(({ item_id }) => isInCategories(basket, item_id, offer.categories ?? []))
     .flatMap((line) => Array<number>(line.quantity).fill(usualPrice(line)))
     .sort((one, other) => one - other);
-  return sum(prices.slice(0, Math.floor(prices.length / group)));
+  return sum(prices.slice(0, Math.floor(prices.length / groupSize)));
 };
 
 /** The cheaper dish of each pair is free, but not its extras. */
@@ -32,47 +32,35 @@ const pairDiscount = (offer: StoredOffer, basket: Basket) =>
       ),
   );
 
-const plainUnit: CartItemEntry = {
-  title: '',
-  price: 0,
-  membership_price: null,
-  quantity: 1,
-  total_quantity: 1,
-  total_amount: 0,
+/** Empty if the outlet doesn't sell the dish. */
+const giftOf = ({ freeItemId }: StoredOffer, { menu, modeId, languageId }: Basket): PricedLine[] => {
+  if (!menu || !freeItemId) return [];
+  const { lines } = priceLines({ menu, modeId, languageId }, plainItems({ [freeItemId]: 1 }));
+  return lines.map((line) => ({ ...line, quantity: 0, promotional_quantity: 1 }));
 };
 
-/** Empty if the outlet doesn't sell the dish. */
-const giftOf = ({ freeItemId }: StoredOffer, { menu, modeId }: Basket, languageId: number): PricedLine[] =>
-  menu && freeItemId
-    ? priceLines({ menu, modeId, languageId }, { [` ${freeItemId}`]: plainUnit }).lines.map((line) => ({
-        ...line,
-        quantity: 0,
-        promotional_quantity: 1,
-      }))
-    : [];
-
 /** What the guest gains from an offer. Doesn't check whether the cart meets the offer's conditions. */
-export const benefitOf = (offer: StoredOffer, basket: Basket, languageId: number): Benefit => {
+export const benefitOf = (offer: StoredOffer, basket: Basket): Benefit => {
   const gross = grossOf(basket.lines);
-  const off = (discount: number): Benefit => ({
+  const saving = (discount: number): Benefit => ({
     discount: roundToCents(Math.min(discount, offer.max_discount_amount ?? Infinity, gross)),
     freeLines: [],
   });
   switch (offer.offer_type) {
     case 'percentage_discount':
-      return off((gross * amount(offer.percentage)) / 100);
+      return saving((gross * readNumber(offer.percentage)) / 100);
     case 'flat_discount':
-      return off(amount(offer.amount));
+      return saving(readNumber(offer.amount));
     case 'buy_x_get_y':
-      return off(groupDiscount(offer.minimum_required_item_count ?? 2, offer, basket));
+      return saving(groupDiscount(offer.minimum_required_item_count ?? 2, offer, basket));
     case 'bogo_with_view':
-      return off(pairDiscount(offer, basket));
+      return saving(pairDiscount(offer, basket));
     case 'free_items': {
-      const freeLines = giftOf(offer, basket, languageId);
+      const freeLines = giftOf(offer, basket);
       return { discount: grossOf(freeLines), freeLines };
     }
     // `priceCart` leaves out the delivery charge.
     case 'free_delivery':
-      return off(0);
+      return saving(0);
   }
 };

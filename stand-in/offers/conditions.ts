@@ -1,23 +1,26 @@
 import { roundToCents } from '../../src/constants/readNumber.ts';
 import type { CachedMenu } from '../../src/constants/records/menu.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
+import { allLines, grossOf } from '../carts/lineTotals.ts';
 import type { PricedLine } from '../carts/priceLines.ts';
-import { allLines, grossOf } from '../carts/worth.ts';
 import { languages, type Texts } from '../restaurant/texts.ts';
 import type { World } from '../worlds.ts';
 import { hasEnded, type StoredOffer, usesOf } from './offers.ts';
+import { ownsPass } from './passes.ts';
 
-/** The parts of a cart that an offer's conditions depend on. */
+/** The parts of a cart that its offers depend on. */
 export interface Basket {
   menu: CachedMenu | undefined;
   lines: PricedLine[];
   modeId: number;
+  languageId: number;
   cartId?: number;
 }
 
 export const isInCategories = ({ menu }: Basket, itemId: ServerId, categories: number[]) =>
   menu?.items
-    ?.find(({ id }) => String(id) === String(itemId))
+    ?.find(({ id }) => isSameId(id, itemId))
     ?.categories?.some(
       ({ category_id, parent_id }) =>
         categories.includes(Number(category_id)) || categories.includes(Number(parent_id ?? 0)),
@@ -40,7 +43,7 @@ const categoryNamesOf = ({ menu }: Basket, { categories = [] }: StoredOffer): Te
       .map(
         (id) =>
           menu?.categories
-            ?.find((category) => String(category.id) === String(id))
+            ?.find((category) => isSameId(category.id, id))
             ?.category_translations?.find((entry) => entry.language_id === language_id)?.translation_value ?? '',
       )
       .join(' / '),
@@ -64,13 +67,12 @@ export const missingFor = (offer: StoredOffer, basket: Basket): Texts | undefine
   return undefined;
 };
 
-/** Why the cart can't have the offer, worded for the guest. `undefined` if it can. */
-export const refusalOf = (world: World, offer: StoredOffer, basket: Basket): Texts | undefined => {
+/** The first condition that the cart doesn't meet, worded for the guest. `undefined` if it meets them all. */
+export const unmetCondition = (world: World, offer: StoredOffer, basket: Basket): Texts | undefined => {
   const { coupon_code: code, max_usage_count, max_usage_count_per_user } = offer;
-  const { guest } = world.state;
   const uses = usesOf(world, offer, basket.cartId);
   if (hasEnded(offer)) return [`${code} has expired.`, `${code} एक्सपायर हो चुका है।`, `${code}ની મુદત પૂરી થઈ છે.`];
-  if (offer.passId !== undefined && !(guest.token && guest.hasVoucherPass))
+  if (offer.passId !== undefined && !ownsPass(world.state.guest))
     return [
       `${code} comes with the Grubvella Pass.`,
       `${code} ग्रबवेला पास के साथ मिलता है।`,
@@ -78,7 +80,7 @@ export const refusalOf = (world: World, offer: StoredOffer, basket: Basket): Tex
     ];
   if (max_usage_count_per_user && uses.byGuest >= max_usage_count_per_user)
     return [`You have already used ${code}.`, `आप ${code} इस्तेमाल कर चुके हैं।`, `તમે ${code} વાપરી ચૂક્યા છો.`];
-  if (max_usage_count && uses.inAll >= max_usage_count)
+  if (max_usage_count && uses.total >= max_usage_count)
     return [`${code} is used up.`, `${code} अब उपलब्ध नहीं है।`, `${code} હવે ઉપલબ્ધ નથી.`];
   if (!offer.modes.includes(basket.modeId))
     return [

@@ -1,3 +1,7 @@
+import { burgers } from '../restaurant/menu/burgers.ts';
+import { pizza } from '../restaurant/menu/pizza.ts';
+import { street } from '../restaurant/menu/street.ts';
+import { treats } from '../restaurant/menu/treats.ts';
 import { modeIds } from '../restaurant/outlets.ts';
 import type { Texts } from '../restaurant/texts.ts';
 import { demoPass } from './demoPass.ts';
@@ -7,9 +11,6 @@ const everywhere: OfferPlace[] = ['display_in_cart_tab', 'display_in_offers_tab'
 const inCart: OfferPlace[] = ['display_in_cart_tab'];
 const atTables = [modeIds.fine_dine, modeIds.qsr, modeIds.self_serve];
 const everyMode = Object.values(modeIds);
-
-/** Ids of menu categories. */
-const [burgers, pizza, street, pairs] = [11, 12, 14, 21];
 
 const oneDiscount: Texts = [
   'One discount per order; can be combined with gifts and free delivery',
@@ -24,7 +25,8 @@ const beforeTaxes: Texts = [
 const notAlone: Texts = ["Can't be combined with other offers", 'अन्य ऑफ़र के साथ नहीं चलेगा', 'અન્ય ઑફર સાથે ચાલશે નહીં'];
 const oncePerVoucher: Texts = ['One voucher per order', 'हर ऑर्डर पर एक वाउचर', 'દરેક ઑર્ડર પર એક વાઉચર'];
 
-const dayFromNow = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
+/** Returns a date such as "2025-12-31". */
+const dateIn = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 
 /** Includes every type of offer, one that is used up and one that has expired. */
 const offers = (): StoredOffer[] => [
@@ -41,7 +43,7 @@ const offers = (): StoredOffer[] => [
     terms: [['Once per guest', 'हर ग्राहक के लिए एक बार', 'દરેક ગ્રાહક માટે એક વાર'], oneDiscount, beforeTaxes],
     modes: everyMode,
     places: everywhere,
-    endsOn: dayFromNow(60),
+    endsOn: dateIn(60),
     max_usage_count_per_user: 1,
     min_cart_amount: 199,
     percentage: 20,
@@ -61,7 +63,7 @@ const offers = (): StoredOffer[] => [
     modes: everyMode,
     places: everywhere,
     min_cart_amount: 399,
-    categories: [burgers, pizza],
+    categories: [burgers.id, pizza.id],
     amount: 75,
     isSuggested: true,
   },
@@ -79,7 +81,7 @@ const offers = (): StoredOffer[] => [
     modes: everyMode,
     places: everywhere,
     min_cart_amount: 799,
-    categories: [burgers, pizza],
+    categories: [burgers.id, pizza.id],
     amount: 150,
     isSuggested: true,
   },
@@ -92,7 +94,7 @@ const offers = (): StoredOffer[] => [
     terms: [['Extras are not included', 'एक्स्ट्रा शामिल नहीं हैं', 'એક્સ્ટ્રા સામેલ નથી'], oneDiscount],
     modes: everyMode,
     places: everywhere,
-    categories: [street],
+    categories: [street.id],
     minimum_required_item_count: 3,
     isSuggested: true,
   },
@@ -147,7 +149,7 @@ const offers = (): StoredOffer[] => [
     terms: [],
     modes: everyMode,
     places: [],
-    categories: [pairs],
+    categories: [treats.id],
     auto_apply: true,
   },
   {
@@ -204,7 +206,7 @@ const offers = (): StoredOffer[] => [
     terms: [],
     modes: everyMode,
     places: [],
-    endsOn: dayFromNow(-30),
+    endsOn: dateIn(-30),
     percentage: 30,
   },
 ];

@@ -59,7 +59,7 @@ const refusals: [code: string, cart: ReturnType<typeof open>, reason: RegExp][] 
   ['LANTERN30', open(bowls), /expired/],
   ['MONDAY50', open(bowls), /used up/],
   ['PICKUP10', open(bowls), /kind of order/],
-  ['PASS100', open(bowls), /voucher pass/],
+  ['PASS100', open(bowls), /Grubvella Pass/],
   ['WELCOME20', open({ ' 1404': units(1) }), /₹110 more/],
   ['STREET3', open({ ' 1404': units(1) }), /2 more from Street Bites/],
 ];

@@ -1,9 +1,12 @@
 import type { OutletOffer } from '../../src/constants/records/offer.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { isCancelled } from '../orders/steps.ts';
 import { modeIds } from '../restaurant/outlets.ts';
 import { textIn, type Texts } from '../restaurant/texts.ts';
+import type { GuestAccount } from '../state.ts';
 import type { World } from '../worlds.ts';
+import { ownsPass } from './passes.ts';
 
 export type OfferPlace = 'display_in_cart_tab' | 'display_in_offers_tab';
 
@@ -50,29 +53,27 @@ export interface StoredOffer {
   freeItemId?: number;
 }
 
-const same = (one: ServerId | undefined, other: ServerId | undefined) => String(one) === String(other);
-
 export const offerWithCode = ({ state }: World, code: string) =>
   state.offers.find(({ coupon_code }) => coupon_code.toLowerCase() === code.trim().toLowerCase());
 
 export const offersWithIds = ({ state }: World, ids: ServerId[] = []): StoredOffer[] =>
-  ids.flatMap((id) => state.offers.find(({ offer_id }) => same(offer_id, id)) ?? []);
+  ids.flatMap((id) => state.offers.find(({ offer_id }) => isSameId(offer_id, id)) ?? []);
 
 /**
  * How often the offer was used, by this guest and by everyone. Cancelled orders don't count. Neither does the order
  * made from `cartId`, because a cart must keep its offers once it is ordered.
  */
 export const usesOf = ({ state }: World, { offer_id, usedBefore = 0 }: StoredOffer, cartId?: number) => {
-  const countIn = ({ orders }: World['state']['guest']) =>
+  const countIn = ({ orders }: GuestAccount) =>
     orders.filter(
       (order) =>
         order.cart_id !== cartId &&
         !isCancelled(order) &&
-        order.cart?.offers?.some((offer) => same(offer.offer_id, offer_id)),
+        order.cart?.offers?.some((offer) => isSameId(offer.offer_id, offer_id)),
     ).length;
   const byGuest = state.guest.token ? countIn(state.guest) : 0;
   const byOthers = state.otherGuests.reduce((total, account) => total + countIn(account), 0);
-  return { byGuest, inAll: usedBefore + countIn(state.guest) + byOthers };
+  return { byGuest, total: usedBefore + countIn(state.guest) + byOthers };
 };
 
 export const hasEnded = ({ endsOn }: StoredOffer) =>
@@ -97,7 +98,7 @@ export const sentOffer = (world: World, offer: StoredOffer, language: string): O
     dine_in: [modeIds.fine_dine, modeIds.qsr, modeIds.self_serve].some((id) => offer.modes.includes(id)),
     validate_to: offer.endsOn ? dayIn(language, offer.endsOn) : null,
     max_usage_count: offer.max_usage_count ?? 0,
-    offer_usage_count: uses.inAll,
+    offer_usage_count: uses.total,
     max_usage_count_per_user: offer.max_usage_count_per_user ?? 0,
     offer_usage_count_per_customer: uses.byGuest,
     hide_on_exhaustion: offer.hide_on_exhaustion ?? false,
@@ -111,7 +112,5 @@ export const sentOffer = (world: World, offer: StoredOffer, language: string): O
 export const listedOffers = ({ state }: World, place: OfferPlace) =>
   state.offers.filter(
     (offer) =>
-      offer.places.includes(place) &&
-      !hasEnded(offer) &&
-      (offer.passId === undefined || Boolean(state.guest.token && state.guest.hasVoucherPass)),
+      offer.places.includes(place) && !hasEnded(offer) && (offer.passId === undefined || ownsPass(state.guest)),
   );

@@ -1,6 +1,8 @@
 import type { PurchasedVoucherPass, VoucherPass } from '../../src/constants/records/offer.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import { textIn, type Texts } from '../restaurant/texts.ts';
+import { type Faq, faqsIn } from '../rewards/faqs.ts';
+import type { GuestAccount } from '../state.ts';
 import type { World } from '../worlds.ts';
 
 /** The vouchers of a pass are the offers that have its id as their `passId`. */
@@ -11,26 +13,23 @@ export interface StoredPass {
   name?: Texts;
   membership_statements?: Texts[];
   offer_statements?: Texts[];
-  terms?: { question: Texts; answer: Texts }[];
+  terms?: Faq[];
 }
+
+export const ownsPass = ({ token, hasVoucherPass }: GuestAccount) => Boolean(token && hasVoucherPass);
 
 export const passOnSale = ({ state }: World, language: string): VoucherPass | undefined => {
   const [pass] = state.voucherPasses;
-  const read = (texts: Texts[] = []) => texts.map((text) => textIn(language, text));
-  return (
-    pass && {
-      id: pass.id,
-      price: pass.price,
-      membership_worth: pass.membership_worth ?? 0,
-      membership_statements: read(pass.membership_statements),
-      offer_statements: read(pass.offer_statements),
-      terms_and_conditions: pass.terms?.map(({ question, answer }, index) => ({
-        id: index + 1,
-        question: textIn(language, question),
-        answer: textIn(language, answer),
-      })),
-    }
-  );
+  if (!pass) return undefined;
+  const translate = (texts: Texts[] = []) => texts.map((text) => textIn(language, text));
+  return {
+    id: pass.id,
+    price: pass.price,
+    membership_worth: pass.membership_worth ?? 0,
+    membership_statements: translate(pass.membership_statements),
+    offer_statements: translate(pass.offer_statements),
+    terms_and_conditions: pass.terms && faqsIn(language, pass.terms),
+  };
 };
 
 const lastValidDay = (day: string) => {
@@ -44,7 +43,7 @@ const lastValidDay = (day: string) => {
 export const ownedPass = ({ state }: World, language: string): PurchasedVoucherPass | undefined => {
   const { guest, voucherPasses } = state;
   const [pass] = voucherPasses;
-  if (!guest.token || !guest.hasVoucherPass || !pass) return undefined;
+  if (!ownsPass(guest) || !pass) return undefined;
   const valid_from_date = guest.passBoughtOn ?? new Date().toISOString().slice(0, 10);
   return {
     id: pass.id,

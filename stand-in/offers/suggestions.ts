@@ -1,7 +1,9 @@
 import type { CartItems } from '../../src/constants/records/cart.ts';
 import type { SuggestedOffer } from '../../src/constants/records/offer.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
-import { priceLines, type Shop } from '../carts/priceLines.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
+import { priceLines } from '../carts/priceLines.ts';
+import type { Shop } from '../carts/shop.ts';
 import { textIn, type Texts } from '../restaurant/texts.ts';
 import type { World } from '../worlds.ts';
 import { benefitOf } from './benefits.ts';
@@ -9,10 +11,10 @@ import { type Basket, missingFor } from './conditions.ts';
 import { hasEnded, type StoredOffer, usesOf } from './offers.ts';
 
 const isUsedUp = (world: World, offer: StoredOffer) => {
-  const { byGuest, inAll } = usesOf(world, offer);
+  const uses = usesOf(world, offer);
+  // 0 and `undefined` mean that there is no limit.
   return (
-    Boolean(offer.max_usage_count && inAll >= offer.max_usage_count) ||
-    Boolean(offer.max_usage_count_per_user && byGuest >= offer.max_usage_count_per_user)
+    uses.total >= (offer.max_usage_count || Infinity) || uses.byGuest >= (offer.max_usage_count_per_user || Infinity)
   );
 };
 
@@ -20,7 +22,7 @@ const isUsedUp = (world: World, offer: StoredOffer) => {
 const withParents = ({ menu }: Shop, ids: ServerId[]) =>
   ids.flatMap((id) => [
     Number(id),
-    Number(menu.sub_categories?.find((section) => String(section.id) === String(id))?.parent_id ?? id),
+    Number(menu.sub_categories?.find((section) => isSameId(section.id, id))?.parent_id ?? id),
   ]);
 
 /**
@@ -34,7 +36,7 @@ export const suggestionsFor = (
   categoryIds: ServerId[],
   language: string,
 ): SuggestedOffer[] => {
-  const basket: Basket = { menu: shop.menu, lines: priceLines(shop, items).lines, modeId: shop.modeId };
+  const basket: Basket = { ...shop, lines: priceLines(shop, items).lines };
   const relevantIds = withParents(shop, categoryIds);
   return world.state.offers
     .filter(
@@ -55,7 +57,7 @@ export const suggestionsFor = (
         coupon_code: offer.coupon_code,
         messages: missing ? [textIn(language, missing) + textIn(language, saving)] : [],
         is_unloacked: !missing,
-        max_discount_amount: offer.max_discount_amount ?? offer.amount ?? benefitOf(offer, basket, 1).discount,
+        max_discount_amount: offer.max_discount_amount ?? offer.amount ?? benefitOf(offer, basket).discount,
         min_cart_amount: offer.min_cart_amount ?? 0,
         minimum_required_item_count: offer.minimum_required_item_count ?? 0,
         categories: offer.categories ?? [],

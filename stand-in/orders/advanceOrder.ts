@@ -25,10 +25,10 @@ const isRefund = (event: OrderEvent): event is RefundStep => event in refundTime
 
 /** Creates the refund or adds its next timestamp. The payment's transaction lists the refund, too. */
 const refund = (order: StoredOrder, step: RefundStep) => {
-  const [entry = {}] = order.refunds ?? [];
-  const refunded: RefundEntry = { initiated_at: now(), ...entry, [refundTimes[step]]: now() };
-  const withRefund = (transaction: OrderPaymentTransaction) => ({ ...transaction, refunds: [refunded] });
-  order.refunds = [refunded];
+  const earlier = order.refunds?.[0];
+  const refunds: RefundEntry[] = [{ initiated_at: now(), ...earlier, [refundTimes[step]]: now() }];
+  const withRefund = (transaction: OrderPaymentTransaction) => ({ ...transaction, refunds });
+  order.refunds = refunds;
   order.paytm_transactions = order.paytm_transactions?.map(withRefund);
   order.stripe_transactions = order.stripe_transactions?.map(withRefund);
 };
@@ -46,8 +46,10 @@ const payCashback = ({ state }: World, order: StoredOrder) => {
 const completeStep = (world: World, order: StoredOrder, step: OrderStep) => {
   const wasLive = isLive(order);
   const steps = stepsOf(order);
+  // A cancellation isn't one of the usual steps, so no others come before it.
+  const earlierSteps = steps.includes(step) ? steps.slice(0, steps.indexOf(step)) : [];
   const time = now();
-  for (const done of [...steps.slice(0, Math.max(0, steps.indexOf(step))), step]) order.status[`${done}_at`] ??= time;
+  for (const completed of [...earlierSteps, step]) order.status[`${completed}_at`] ??= time;
   if (order.status.rider_accept_at) order.rider_information ??= rider;
   if (wasLive && !isLive(order)) payCashback(world, order);
 };

@@ -30,23 +30,24 @@ const past: PastOrder[] = [
   { daysAgo: 4, dishes: { 1103: 1, 1804: 1, 1906: 2 }, paymentMethod: online },
 ];
 
-const stepTime = 6 * 60_000;
+const minutesPerStep = 6;
 
 /** Moves an order's timestamps to an earlier day, with a few minutes between its steps. */
 const backdate = (order: StoredOrder, daysAgo: number) => {
   const now = new Date();
-  const start = Date.UTC(
-    now.getFullYear(),
-    now.getMonth(),
-    now.getDate() - daysAgo,
-    daysAgo % 2 ? 14 : 7,
-    40 - daysAgo,
-  );
-  const at = (step: number) => new Date(start + step * stepTime).toISOString();
-  const times = Object.keys(order.status) as (keyof typeof order.status)[];
-  for (const [step, time] of times.entries()) order.status[time] = at(step);
-  if (order.paid_at) order.paid_at = at(0);
-  order.refunds = order.refunds?.map((refund) => ({ ...refund, initiated_at: at(3), refunded_at: at(400) }));
+  // In UTC. The times only vary so that they look real.
+  const [hour, minute] = [daysAgo % 2 ? 14 : 7, 40 - daysAgo];
+  const start = Date.UTC(now.getFullYear(), now.getMonth(), now.getDate() - daysAgo, hour, minute);
+  const timeAfter = (minutes: number) => new Date(start + minutes * 60_000).toISOString();
+
+  const timestamps = Object.keys(order.status) as (keyof typeof order.status)[];
+  for (const [index, name] of timestamps.entries()) order.status[name] = timeAfter(index * minutesPerStep);
+  if (order.paid_at) order.paid_at = timeAfter(0);
+  order.refunds = order.refunds?.map((refund) => ({
+    ...refund,
+    initiated_at: timeAfter(18),
+    refunded_at: timeAfter(40 * 60),
+  }));
 };
 
 const timesOf = ({ status }: StoredOrder) => Object.values(status).map((time) => Date.parse(String(time)));
@@ -60,9 +61,12 @@ const backdatePoints = ({ guest }: World['state'], order: StoredOrder) => {
 
 const praise: OrderFeedback = { star: 5, comment: 'Still warm, and so good.', delivery_star: 4, delivery_comment: '' };
 
+/** A few days before the first order. */
+const signupDaysAgo = 215;
+
 /** Adds the guest's past orders. With `hasOrderToRate`, one from yesterday isn't rated yet. */
 export const fillHistory = (world: World, hasOrderToRate = false) => {
-  for (const move of world.state.guest.points) move.at -= 215 * 86_400_000;
+  for (const move of world.state.guest.points) move.at -= signupDaysAgo * 86_400_000;
   for (const { daysAgo, events, ...sample } of hasOrderToRate ? [...past, { daysAgo: 1 }] : past) {
     const order = sampleOrder(world, sample);
     for (const event of events ?? stepsOf(order)) advanceOrder(world, order.order_id, event);

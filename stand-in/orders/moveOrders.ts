@@ -34,7 +34,7 @@ const nextEventOf = (order: StoredOrder): OrderEvent | undefined => {
 export const moveOrders = (world: World) => {
   for (const order of allOrders(world)) {
     const event = nextEventOf(order);
-    const since = Date.now() - (order.movedAt ?? Date.parse(order.status.placed_at ?? ''));
-    if (event && since >= (secondsUntil[event] ?? 10) * 1000) advanceOrder(world, order.order_id, event);
+    const elapsed = Date.now() - (order.movedAt ?? Date.parse(order.status.placed_at ?? ''));
+    if (event && elapsed >= (secondsUntil[event] ?? 10) * 1000) advanceOrder(world, order.order_id, event);
   }
 };

@@ -1,6 +1,7 @@
 import type { LatLong } from '../../src/constants/records/address.ts';
 import type { OrderRecord } from '../../src/constants/records/order.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { pointOf } from '../restaurant/places.ts';
 import { pointOnRoute, routeBetween } from '../restaurant/streets.ts';
 import { Refusal } from '../route.ts';
@@ -22,7 +23,7 @@ export const allOrders = ({ state }: World): StoredOrder[] =>
   [state.guest, ...state.otherGuests].flatMap(({ orders }) => orders);
 
 export const orderWith = (world: World, id: ServerId): StoredOrder => {
-  const order = allOrders(world).find(({ order_id }) => String(order_id) === String(id));
+  const order = allOrders(world).find(({ order_id }) => isSameId(order_id, id));
   if (!order) throw new Refusal(`There is no order ${id}`, 404);
   return order;
 };

@@ -1,9 +1,13 @@
+import { readNumber } from '../../src/constants/readNumber.ts';
+import type { SavedAddress } from '../../src/constants/records/address.ts';
 import type { ServerCart, ServerCartItem } from '../../src/constants/records/cart.ts';
 import type { OrderCartItem, OrderPaymentTransaction } from '../../src/constants/records/order.ts';
+import type { Outlet } from '../../src/constants/records/outlet.ts';
 import type { OutletTable } from '../../src/constants/records/table.ts';
 import type { Amount, ServerId } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { cartWith, serverCartOf, type StoredCart } from '../carts/carts.ts';
-import { amount, sum } from '../money.ts';
+import { sum } from '../money.ts';
 import { kilometresBetween, pointOf } from '../restaurant/places.ts';
 import { movePoints } from '../rewards/points.ts';
 import { Refusal } from '../route.ts';
@@ -37,7 +41,7 @@ const transactionsOf = ({ paymentMethod, isPaid }: NewOrder, customerId: ServerI
 };
 
 const tableOf = ({ state }: World, { table_id }: StoredCart) =>
-  Object.values(state.tables).find(({ id, code }) => [String(id), code].includes(String(table_id)));
+  Object.values(state.tables).find(({ id, code }) => isSameId(id, table_id) || code === table_id);
 
 /** Adds the guest to the table's session. The first order at a free table opens one. */
 const joinSession = ({ state }: World, table: OutletTable, orderId: number) => {
@@ -50,21 +54,19 @@ const joinSession = ({ state }: World, table: OutletTable, orderId: number) => {
   return { id: table.current_session.id, settled_at: null };
 };
 
-const times = (amount: Amount | null | undefined, quantity: number) => (amount ? Number(amount) * quantity : amount);
+const multiply = (amount: Amount | null | undefined, units: number) => (amount ? Number(amount) * units : amount);
 
 /** In an order, a line's amounts cover all of its units. Free dishes have a quantity of 0 and keep the price of one. */
 const orderLine = (line: ServerCartItem): OrderCartItem => {
-  const { quantity } = line;
-  const all = quantity || 1;
+  const units = line.quantity || 1;
   return {
     ...line,
-    quantity,
-    price: times(line.price, all),
-    discounted_price: times(line.discounted_price, all),
-    compare_price: times(line.compare_price, all),
-    membership_price: times(line.membership_price, all),
+    price: multiply(line.price, units),
+    discounted_price: multiply(line.discounted_price, units),
+    compare_price: multiply(line.compare_price, units),
+    membership_price: multiply(line.membership_price, units),
     default_item_price: line.price,
-    customizations: line.customizations?.map((choice) => ({ ...choice, price: times(choice.price, all) })),
+    customizations: line.customizations?.map((choice) => ({ ...choice, price: multiply(choice.price, units) })),
     children: line.children?.map(orderLine),
   };
 };
@@ -74,16 +76,14 @@ const discountOf = ({ offers = [] }: Pick<ServerCart, 'offers'>) =>
   sum(
     offers
       .filter(({ offer_type }) => offer_type !== 'free_items')
-      .map(({ offer_discount_amount }) => amount(offer_discount_amount)),
+      .map(({ offer_discount_amount }) => readNumber(offer_discount_amount)),
   );
 
 /** Formats amounts that the app shows exactly as it receives them. */
-const formatAmount = (amount: Amount | null | undefined) =>
-  Number(amount ?? 0)
-    .toFixed(2)
-    .replace('.00', '');
+const formatAmount = (amount: Amount | null | undefined) => readNumber(amount).toFixed(2).replace('.00', '');
 
-const contextOf = (world: World, cart: StoredCart) => {
+/** Where the order goes. `address` is only set for deliveries. */
+const destinationOf = (world: World, cart: StoredCart) => {
   const outlet = world.state.outlets[cart.outlet_id];
   const mode = outlet?.ordering_modes?.find((each) => each.restaurant_ordering_mode_id === cart.ordering_mode_id);
   if (!outlet || !mode) throw new Refusal('This outlet does not take such orders');
@@ -95,16 +95,13 @@ const contextOf = (world: World, cart: StoredCart) => {
 };
 
 /** Minutes that the rider needs from the outlet to the guest. `null` if nothing is delivered. */
-const minutesBetween = ({ outlet, address }: ReturnType<typeof contextOf>) => {
-  if (!address) return null;
-  return Math.round(5 + 4 * kilometresBetween(pointOf(outlet.outlet_address), address));
-};
+const ridingTime = ({ outlet_address }: Outlet, address: SavedAddress | undefined) =>
+  address ? Math.round(5 + 4 * kilometresBetween(pointOf(outlet_address), address)) : null;
 
 /** Turns a cart into an order, even if it was ordered or paid for before. `booksOf` reports such mistakes. */
 export const placeOrder = (world: World, order: NewOrder): StoredOrder => {
   const stored = cartWith(world, order.cartId);
-  const context = contextOf(world, stored);
-  const { outlet, mode, address } = context;
+  const { outlet, mode, address } = destinationOf(world, stored);
   const { customer } = world.state.guest;
   const { reward_points, ...cart } = serverCartOf(world, stored);
   const table = tableOf(world, stored);
@@ -148,7 +145,7 @@ export const placeOrder = (world: World, order: NewOrder): StoredOrder => {
     feedback: null,
     // Lively worlds need about a minute to prepare the food, and another to deliver it.
     kitchen_preparation_time: world.isLively ? 1 : 20,
-    arrival_time: address && world.isLively ? 1 : minutesBetween(context),
+    arrival_time: address && world.isLively ? 1 : ridingTime(outlet, address),
   };
   stored.order_id = id;
   movePoints(world.state.guest, 'redeemed', Number(placed.cart?.cashback?.used_cashback), {

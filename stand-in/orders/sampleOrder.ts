@@ -1,7 +1,7 @@
-import type { CartItems } from '../../src/constants/records/cart.ts';
 import type { RestaurantOrderingMode } from '../../src/constants/records/outlet.ts';
 import { newGuest } from '../account/accounts.ts';
 import { fillCart, newCart } from '../carts/carts.ts';
+import { plainItems } from '../carts/plainItems.ts';
 import { modeIds } from '../restaurant/outlets.ts';
 import type { World } from '../worlds.ts';
 import type { StoredOrder } from './orders.ts';
@@ -22,15 +22,6 @@ export interface SampleOrder {
 
 const supper = { 1504: 1, 1307: 2, 2005: 1 };
 const unpaidMethods = ['CASH_ON_DELIVERY', 'PAY_LATTER'];
-
-const plain = (quantity: number) => ({
-  title: '',
-  price: 0,
-  membership_price: null,
-  quantity,
-  total_quantity: quantity,
-  total_amount: 0,
-});
 
 /** Places an order as a new guest, then switches back to the world's own guest. */
 const asFriend = ({ state }: World, name: string, order: () => StoredOrder) => {
@@ -59,10 +50,7 @@ const ownOrder = (world: World, sample: Omit<SampleOrder, 'friend'>): StoredOrde
     special_instructions: '',
     use_reward_points: sample.usesCashback ?? false,
   });
-  const items: CartItems = Object.fromEntries(
-    Object.entries(dishes).map(([dish, quantity]) => [` ${dish}`, plain(quantity)]),
-  );
-  fillCart(world, cart, items, 'en');
+  fillCart(world, cart, plainItems(dishes), 'en');
   return placeOrder(world, { cartId: cart.cart_id, paymentMethod, isPaid: !unpaidMethods.includes(paymentMethod) });
 };
 

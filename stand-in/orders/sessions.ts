@@ -1,16 +1,18 @@
+import { readNumber } from '../../src/constants/readNumber.ts';
 import type { DineInSessionDetails } from '../../src/constants/records/order.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
-import { amount, sum } from '../money.ts';
-import { known, Refusal } from '../route.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
+import { sum } from '../money.ts';
+import { lookUp, Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { allOrders, sentOrder, type StoredOrder } from './orders.ts';
 import { isCancelled, isLive } from './steps.ts';
 
 /** Empty once the session is settled. */
 const ordersOf = (world: World, sessionId: ServerId) =>
-  allOrders(world).filter(({ session }) => String(session?.id) === String(sessionId) && !session?.settled_at);
+  allOrders(world).filter(({ session }) => session && !session.settled_at && isSameId(session.id, sessionId));
 
-const amountOf = (orders: StoredOrder[]) => sum(orders.map(({ net_total }) => amount(net_total)));
+const amountOf = (orders: StoredOrder[]) => sum(orders.map(({ net_total }) => readNumber(net_total)));
 
 const billOf = (orders: StoredOrder[]) => {
   const owed = orders.filter((order) => !isCancelled(order));
@@ -50,7 +52,7 @@ export const sessionDetails = (world: World, { sessionId, page, per_page }: Page
 
 /** Ends the table's session, as if the staff had cleared the table. */
 export const clearTable = (world: World, code: string) => {
-  const table = known(world.state.tables, code, 'table');
+  const table = lookUp(world.state.tables, code, 'table');
   for (const { session } of ordersOf(world, table.current_session?.id ?? ''))
     if (session) session.settled_at = new Date().toISOString();
   table.current_session = null;

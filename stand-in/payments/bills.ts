@@ -1,6 +1,7 @@
-import { roundToCents } from '../../src/constants/readNumber.ts';
+import { readNumber, roundToCents } from '../../src/constants/readNumber.ts';
 import type { CustomerBillPayment } from '../../src/constants/records/table.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { Refusal } from '../route.ts';
 import type { World } from '../worlds.ts';
 
@@ -19,15 +20,19 @@ interface TypedBill {
   offerId: ServerId | null;
 }
 
+/**
+ * An offer either has a threshold, with one discount above and another one below it, or a minimum payment with a single
+ * discount.
+ */
 const discountOf = ({ state }: World, { outletId, amount, offerId }: TypedBill) => {
-  const offer = state.billOffers[outletId]?.find(({ id }) => offerId !== null && String(id) === String(offerId));
+  const offer = state.billOffers[outletId]?.find(({ id }) => isSameId(id, offerId));
   if (!offer) return 0;
-  const threshold = Number(offer.threshold_amount ?? 0);
-  if (!threshold && amount < Number(offer.minimum_payment_amount ?? 0)) return 0;
-  const tiered = amount > threshold ? offer.above_threshold_discount : offer.below_threshold_discount;
-  const value = Number((threshold ? tiered : offer.amount) ?? 0);
+  const threshold = readNumber(offer.threshold_amount);
+  if (!threshold && amount < readNumber(offer.minimum_payment_amount)) return 0;
+  const byThreshold = amount > threshold ? offer.above_threshold_discount : offer.below_threshold_discount;
+  const value = readNumber(threshold ? byThreshold : offer.amount);
   const discount = offer.type === 'percentage' ? (amount * value) / 100 : value;
-  return roundToCents(Math.min(discount, Number(offer.discount_upto_amount) || Infinity, amount));
+  return roundToCents(Math.min(discount, readNumber(offer.discount_upto_amount) || Infinity, amount));
 };
 
 const feeOf = ({ state }: World, outletId: number, amount: number) => {
@@ -38,23 +43,24 @@ const feeOf = ({ state }: World, outletId: number, amount: number) => {
 
 const amountsOf = (world: World, typed: TypedBill) => {
   const discount = discountOf(world, typed);
-  const rest = typed.amount - discount;
+  const discounted = typed.amount - discount;
+  const cashbackPercentage = readNumber(world.state.restaurant.cashback_settings?.earning_percentage);
   return {
     total_amount: typed.amount,
     discount_amount: discount,
-    amount: roundToCents(rest + feeOf(world, typed.outletId, rest)),
-    cashback: roundToCents((rest * Number(world.state.restaurant.cashback_settings?.earning_percentage ?? 0)) / 100),
+    amount: roundToCents(discounted + feeOf(world, typed.outletId, discounted)),
+    cashback: roundToCents((discounted * cashbackPercentage) / 100),
   };
 };
 
 /** Creates a record for the bill. A retry reuses the record, and recalculates its amounts unless it is already paid. */
 export const openBill = (world: World, typed: TypedBill): StoredBill => {
   const { bills } = world.state.payments;
-  const known = bills.find(
+  const earlier = bills.find(
     (bill) => bill.outlet_id === typed.outletId && bill.total_amount === typed.amount && !bill.isSettled,
   );
-  if (known?.paid_at) return known;
-  if (known) return Object.assign(known, amountsOf(world, typed), { failed_at: null });
+  if (earlier?.paid_at) return earlier;
+  if (earlier) return Object.assign(earlier, amountsOf(world, typed), { failed_at: null });
   const bill: StoredBill = {
     id: 601 + bills.length,
     outlet_id: typed.outletId,
@@ -72,7 +78,7 @@ export const openBill = (world: World, typed: TypedBill): StoredBill => {
 export const sentBill = ({ isSettled: _, ...bill }: StoredBill): CustomerBillPayment => bill;
 
 export const billWith = ({ state }: World, id: ServerId): StoredBill => {
-  const bill = state.payments.bills.find((each) => String(each.id) === String(id));
+  const bill = state.payments.bills.find((each) => isSameId(each.id, id));
   if (!bill) throw new Refusal(`There is no bill payment ${id}`, 404);
   return bill;
 };

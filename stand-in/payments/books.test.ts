@@ -6,10 +6,10 @@ import { routes } from '../routes.ts';
 import { everydayState } from '../state.ts';
 import type { World } from '../worlds.ts';
 import { booksOf } from './books.ts';
-import type { Thing } from './things.ts';
+import type { Purchase } from './purchases.ts';
 import { openTransaction, pay } from './transactions.ts';
 
-const payFor = (world: World, thing: Thing) => pay(world, openTransaction(world, [thing]));
+const payFor = (world: World, purchase: Purchase) => pay(world, openTransaction(world, [purchase]));
 
 const payCart = (world: World, use_reward_points = false) => {
   const terms = { device_id: 1, outlet_id: 1, ordering_mode_id: 2, special_instructions: '', use_reward_points };

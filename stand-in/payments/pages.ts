@@ -1,100 +1,14 @@
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { Hono } from 'hono';
-import { html, raw } from 'hono/html';
+import { html } from 'hono/html';
 import type { World, WorldEnv } from '../worlds.ts';
+import { formButton, page, postToApp } from './pageFrame.ts';
 import { amountOf, pay, refuse, type Transaction, transactionWith } from './transactions.ts';
 
-type Markup = ReturnType<typeof html>;
-
-const page = (title: string, body: Markup) =>
-  html`<!doctype html>
-    <html lang="en">
-      <head>
-        <meta charset="utf-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>${title}</title>
-        <style>
-          body {
-            margin: 0;
-            padding: 24px;
-            font:
-              16px/1.45 system-ui,
-              sans-serif;
-            color: #1c2733;
-            background: #f4f7fb;
-          }
-          main {
-            max-width: 420px;
-            margin: 0 auto;
-            padding: 24px;
-            border-radius: 14px;
-            background: #fff;
-          }
-          h1 {
-            margin: 0 0 4px;
-            font-size: 20px;
-          }
-          p {
-            margin: 0 0 16px;
-            color: #51606f;
-          }
-          .amount {
-            margin: 20px 0;
-            font-size: 34px;
-            font-weight: 700;
-            color: #1c2733;
-          }
-          button {
-            display: block;
-            box-sizing: border-box;
-            width: 100%;
-            min-height: 48px;
-            margin: 10px 0 0;
-            padding: 8px;
-            border: 1px solid #b9c6d4;
-            border-radius: 10px;
-            background: #fff;
-            color: #1c2733;
-            font: inherit;
-            cursor: pointer;
-          }
-          button.main {
-            border-color: #14568f;
-            background: #14568f;
-            color: #fff;
-            font-weight: 600;
-          }
-          details {
-            margin-top: 24px;
-            color: #51606f;
-          }
-          summary {
-            min-height: 32px;
-            cursor: pointer;
-          }
-          table {
-            width: 100%;
-            margin-top: 16px;
-            font-size: 13px;
-          }
-          td {
-            padding: 3px 0;
-            overflow-wrap: anywhere;
-          }
-        </style>
-      </head>
-      <body>
-        <main>${body}</main>
-      </body>
-    </html>`;
-
-/** Sends a message to the app, which shows these pages in a web view or frame. */
-const postToApp = (message: string) =>
-  html`<script>
-    (window.ReactNativeWebView ?? parent).postMessage(${raw(JSON.stringify(message))}, '*');
-  </script>`;
-
-/** Everything that can happen on a payment page, with the text of its button. */
+/**
+ * Everything that can happen on a payment page, with the text of its button. The guest is charged if the name starts
+ * with "paid", and the connection drops if it ends with "lost".
+ */
 const endings = {
   paid: 'Pay',
   refused: 'Decline',
@@ -106,12 +20,10 @@ const endings = {
 } as const;
 type Ending = keyof typeof endings;
 
-const button = (id: string, ending: Ending, caption: string = endings[ending], look = '') =>
-  html`<form method="post" action="/gateway/${id}/redirect/complete/${ending}">
-    <button class="${look}">${caption}</button>
-  </form>`;
+const endingButton = (id: string, ending: Ending, look?: 'main') =>
+  formButton(`/gateway/${id}/redirect/complete/${ending}`, endings[ending], look);
 
-const titles: { [kind: string]: [string, string] } = {
+const titles: { [kind: string]: [title: string, text: string] } = {
   bank: ['Sabarmati Bank', 'Confirm your payment to Grubvella'],
   wallet: ['Your wallet', 'Confirm your payment to Grubvella'],
   card: ['Is this you?', 'Your bank asks you to confirm this card payment'],
@@ -138,11 +50,13 @@ const paymentPage = (world: World, transaction: Transaction, kind: string, field
     title,
     html`<h1>${title}</h1>
       <p>${text}</p>
-      ${amountView(world, transaction)} ${button(id, 'paid', 'Pay', 'main')} ${button(id, 'refused')}
+      ${amountView(world, transaction)} ${endingButton(id, 'paid', 'main')} ${endingButton(id, 'refused')}
       ${kind === 'hosted' ? upiLink(id) : ''}
       <details>
         <summary>Other ways this can end</summary>
-        ${(['paid-in-words', 'paid-early', 'paid-500', 'paid-lost', 'lost'] as const).map((ending) => button(id, ending))}
+        ${(['paid-in-words', 'paid-early', 'paid-500', 'paid-lost', 'lost'] as const).map((ending) =>
+          endingButton(id, ending),
+        )}
       </details>
       <table>
         ${fields.map(
@@ -202,17 +116,14 @@ export const gatewayPages = new Hono<WorldEnv>()
     const link = new URL(c.req.query('link') ?? 'upi://pay');
     const transaction = transactionWith(world, link.searchParams.get('tr'));
     const { id } = transaction;
-    const upiButton = (ending: string, caption: string, look = '') =>
-      html`<form method="post" action="/gateway/${id}/upi-app/${ending}">
-        <button class="${look}">${caption}</button>
-      </form>`;
+    const action = (ending: string) => `/gateway/${id}/upi-app/${ending}`;
     return c.html(
       page(
         'UPI app',
         html`<h1>UPI app</h1>
           <p>To Grubvella</p>
-          ${amountView(world, transaction)} ${upiButton('paid', 'Pay', 'main')} ${upiButton('refused', 'Decline')}
-          ${upiButton('left', 'Go back without paying')}`,
+          ${amountView(world, transaction)} ${formButton(action('paid'), 'Pay', 'main')}
+          ${formButton(action('refused'), 'Decline')} ${formButton(action('left'), 'Go back without paying')}`,
       ),
     );
   })

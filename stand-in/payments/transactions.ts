@@ -9,13 +9,13 @@ import { movePoints } from '../rewards/points.ts';
 import type { World } from '../worlds.ts';
 import { billWith, type StoredBill } from './bills.ts';
 import { addToBooks, type Payment, takeMoney } from './books.ts';
-import { owedFor, type Thing } from './things.ts';
+import { owedFor, type Purchase } from './purchases.ts';
 
 /** One attempt to pay, as a gateway stores it. */
 export interface Transaction {
   id: string;
   cart_token: string;
-  things: Thing[];
+  purchases: Purchase[];
   /** Key of the payment method. `null` until the guest has chosen one. */
   method: string | null;
   /** What the guest or their bank has decided. */
@@ -24,41 +24,44 @@ export interface Transaction {
   asked: { gateway: number; platform: number };
 }
 
-/** How long the gateway and the platform take to confirm a payment. By default, both confirm it at once. */
-export interface Manners {
-  /** How many times the gateway answers "PENDING" after the decision. `null` means always. */
-  pending: number | null;
-  /** Like `pending`, but for the hosted page, whose gateway answers "Not paid" instead of "PENDING". */
-  hostedPending?: number | null;
-  /** How often the app asks in vain before the platform creates what was paid for. If `null`, only `catchUp` does. */
-  unmade: number | null;
+/**
+ * How many times the app asks in vain before a payment is confirmed. The default is 0. `null` means that it never is, and
+ * so does a missing field, because a change to the world's state removes fields that it sets to `null`.
+ */
+export interface ConfirmAfter {
+  /** Until then, the gateway answers "PENDING". */
+  gateway?: number | null;
+  /** Until then, the gateway of the hosted page answers "Not paid". */
+  hostedGateway?: number | null;
+  /** Until then, the platform doesn't create what was paid for. `catchUp` creates it in any case. */
+  platform?: number | null;
 }
 
 export interface PaymentsState {
-  things: Thing[];
+  purchases: Purchase[];
   taken: Payment[];
   transactions: Transaction[];
   bills: StoredBill[];
-  manners: Manners;
+  confirmAfter: ConfirmAfter;
   /** Names of the gateway's methods that are switched off, such as "UPI". */
   modesOff: string[];
 }
 
 export const newPayments = (): PaymentsState => ({
-  things: [],
+  purchases: [],
   taken: [],
   transactions: [],
   bills: [],
-  manners: { pending: 0, unmade: 0 },
+  confirmAfter: { gateway: 0, hostedGateway: 0, platform: 0 },
   modesOff: [],
 });
 
-export const openTransaction = (world: World, things: Thing[], method: string | null = null): Transaction => {
-  for (const thing of things) addToBooks(world, thing);
+export const openTransaction = (world: World, purchases: Purchase[], method: string | null = null): Transaction => {
+  for (const purchase of purchases) addToBooks(world, purchase);
   const transaction: Transaction = {
     id: `TXN${randomUUID().slice(0, 8).toUpperCase()}`,
     cart_token: `ORDER${randomUUID().slice(0, 8).toUpperCase()}`,
-    things,
+    purchases,
     method,
     state: 'open',
     asked: { gateway: 0, platform: 0 },
@@ -73,20 +76,21 @@ export const transactionWith = ({ state }: World, id: unknown): Transaction => {
   return transaction;
 };
 
-export const amountOf = (world: World, { things }: Transaction) => sum(things.map((thing) => owedFor(world, thing)));
+export const amountOf = (world: World, { purchases }: Transaction) =>
+  sum(purchases.map((purchase) => owedFor(world, purchase)));
 
 /** Charges the guest, unless the payment was already decided. */
 export const pay = (world: World, transaction: Transaction) => {
   if (transaction.state !== 'open') return;
   transaction.state = 'paid';
-  for (const thing of transaction.things) takeMoney(world, thing);
-  if (world.state.payments.manners.unmade === 0) fulfil(world, transaction);
+  for (const purchase of transaction.purchases) takeMoney(world, purchase);
+  if (world.state.payments.confirmAfter.platform === 0) fulfil(world, transaction);
 };
 
 export const refuse = (world: World, transaction: Transaction) => {
   if (transaction.state !== 'open') return;
   transaction.state = 'refused';
-  const bills = transaction.things.filter(({ kind }) => kind === 'bill').map(({ id }) => billWith(world, id));
+  const bills = transaction.purchases.filter(({ kind }) => kind === 'bill').map(({ id }) => billWith(world, id));
   for (const bill of bills) if (!bill.paid_at) bill.failed_at = new Date().toISOString();
 };
 
@@ -98,7 +102,7 @@ const markBillPaid = ({ state }: World, bill: StoredBill, payment: Partial<Store
   Object.assign(bill, payment);
 };
 
-const fulfilThing = (world: World, { kind, id }: Thing, { method }: Transaction) => {
+const fulfilPurchase = (world: World, { kind, id }: Purchase, { method }: Transaction) => {
   const { guest } = world.state;
   const paid_at = new Date().toISOString();
   if (kind === 'cart' && cartWith(world, id).order_id === undefined)
@@ -112,16 +116,16 @@ const fulfilThing = (world: World, { kind, id }: Thing, { method }: Transaction)
 
 /** Creates what was paid for, such as a cart's order. Repeating it is safe. */
 const fulfil = (world: World, transaction: Transaction) => {
-  for (const thing of transaction.things) fulfilThing(world, thing, transaction);
+  for (const purchase of transaction.purchases) fulfilPurchase(world, purchase, transaction);
 };
 
-/** Called when the app asks for the outcome. Creates what was paid for once it has asked more than `unmade` times. */
+/** Called when the app asks for the outcome. Creates what was paid for once it has asked in vain often enough. */
 export const fulfilWhenDue = (world: World, transactions: Transaction[]) => {
-  const { unmade } = world.state.payments.manners;
+  const { platform } = world.state.payments.confirmAfter;
   for (const transaction of transactions) {
     if (transaction.state !== 'paid') continue;
     transaction.asked.platform += 1;
-    if (unmade !== null && transaction.asked.platform > unmade) fulfil(world, transaction);
+    if (transaction.asked.platform > (platform ?? Infinity)) fulfil(world, transaction);
   }
 };
 
@@ -131,10 +135,10 @@ export const catchUp = (world: World) => {
     if (transaction.state === 'paid') fulfil(world, transaction);
 };
 
-/** Answers "PENDING" until the decision, and `pending` more times after it. `null` means always. */
-export const nextGatewayStatus = ({ state, asked }: Transaction, pending: number | null) => {
-  if (state === 'open' || pending === null) return 'PENDING';
+/** Answers "PENDING" until the decision, and `timesInVain` more times after it. If it isn't a number, always. */
+export const nextGatewayStatus = ({ state, asked }: Transaction, timesInVain: number | null | undefined) => {
+  if (state === 'open' || typeof timesInVain !== 'number') return 'PENDING';
   asked.gateway += 1;
-  if (asked.gateway <= pending) return 'PENDING';
+  if (asked.gateway <= timesInVain) return 'PENDING';
   return state === 'paid' ? 'TXN_SUCCESS' : 'TXN_FAILURE';
 };

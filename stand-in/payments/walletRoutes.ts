@@ -16,23 +16,23 @@ export const walletRoutes = [
         sentAt: Date.now(),
       };
     },
-    { body: { mobile_number: /^\d+$/, country_code: /^\+\d+$/, payment_transaction_id: 'text' }, isForGuest: true },
+    { body: { mobile_number: /^\d+$/, country_code: /^\+\d+$/, payment_transaction_id: 'text' }, needsLogin: true },
   ),
   route(
     'validate_paytm_otp',
     ({ state }, { body }) => {
       if (body.otp !== state.sentCode?.code) throw new Refusal('This code is incorrect');
       delete state.sentCode;
-      state.guest.means.hasWallet = true;
+      state.guest.savedMethods.hasWallet = true;
     },
-    { body: { otp: 'text', payment_transaction_id: 'text' }, isForGuest: true },
+    { body: { otp: 'text', payment_transaction_id: 'text' }, needsLogin: true },
   ),
   route(
     'fetch_paytm_wallet_balance',
     ({ state }) => {
-      if (!state.guest.means.hasWallet) throw new Refusal('Please link your wallet first');
+      if (!state.guest.savedMethods.hasWallet) throw new Refusal('Please link your wallet first');
       return { paytm_response: { body: { balanceInfo: { value: '1250.00' } } } };
     },
-    { body: { payment_transaction_id: 'text' }, isForGuest: true },
+    { body: { payment_transaction_id: 'text' }, needsLogin: true },
   ),
 ];

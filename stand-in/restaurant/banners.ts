@@ -1,8 +1,13 @@
 import type { OutletBanner } from '../../src/constants/records/offer.ts';
+import { burgers } from './menu/burgers.ts';
+import { drinks } from './menu/drinks.ts';
+import { monsoon } from './menu/monsoon.ts';
+import { pizza } from './menu/pizza.ts';
+import { street } from './menu/street.ts';
 import { modeIds } from './outlets.ts';
 import type { Texts } from './texts.ts';
 
-const everyMode = [1, 2, 3, 4, 5].map((id) => ({ restaurant_ordering_mode_id: id }));
+const everyMode = Object.values(modeIds).map((id) => ({ restaurant_ordering_mode_id: id }));
 
 /** The text on each banner. "|" starts a new line. */
 export const bannerWords: Texts[] = [
@@ -22,19 +27,19 @@ export const banners: OutletBanner[] = [
   {
     image: picture('tomato', 'burger+fries+soft-drink', 'Burger|night in'),
     screen: 'category-detail-screen',
-    param: 11,
+    param: burgers.id,
     ordering_modes: everyMode,
   },
   {
     image: picture('honey', 'pizza+salad+tropical-drink', 'Pizza from|the wood fire'),
     screen: 'category-detail-screen',
-    param: 12,
+    param: pizza.id,
     ordering_modes: everyMode,
   },
   {
     image: picture('mint', 'bubble-tea+mango+shaved-ice', 'Something|cold?'),
     screen: 'category-detail-screen',
-    param: 20,
+    param: drinks.id,
     ordering_modes: everyMode,
   },
   {
@@ -46,14 +51,14 @@ export const banners: OutletBanner[] = [
   {
     image: picture('sky', 'tea+corn', 'Monsoon|specials', 'strip'),
     screen: 'category-detail-screen',
-    param: 22,
+    param: monsoon.id,
     is_tertiary: 1,
     ordering_modes: everyMode,
   },
   {
     image: picture('leaf', 'takeout-box+taco', 'Order ahead,|skip the queue', 'strip'),
     screen: 'category-detail-screen',
-    param: 14,
+    param: street.id,
     is_immersive: 1,
     immersive_color: '#4F7F3C',
     top_bar_theme: 'light',

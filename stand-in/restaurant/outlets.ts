@@ -158,14 +158,14 @@ const furtherCities: Omit<Place, 'address_line_1' | 'address_line_2' | 'contact_
 
 /** Returns the first `count` outlets in up to two cities. Each further city adds another outlet. */
 export const outletsIn = (count = outlets.length, cities = 2): Outlet[] => {
-  const known = outlets.slice(0, count);
-  if (cities === 1) return known.filter((each) => each.outlet_address?.city === 'Ahmedabad');
-  const more = furtherCities.slice(0, Math.max(0, cities - 2)).map((place, index) => {
+  const first = outlets.slice(0, count);
+  if (cities === 1) return first.filter((each) => each.outlet_address?.city === 'Ahmedabad');
+  const further = furtherCities.slice(0, Math.max(0, cities - 2)).map((place, index) => {
     const address = { address_line_1: '1 Station Road', address_line_2: 'Old Town', contact_number: '20 5550 0110' };
     return outlet(4 + index, place.city, { ...address, ...place }, daily('11:00-23:00'), [
       orderingMode('takeaway'),
       orderingMode('delivery'),
     ]);
   });
-  return [...known, ...more];
+  return [...first, ...further];
 };

@@ -64,13 +64,15 @@ export const pointOf = (address: { latitude?: Amount; longitude?: Amount } | nul
   longitude: Number(address?.longitude),
 });
 
+/** In kilometres. */
+const earthDiameter = 12_742;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 export const kilometresBetween = (one: LatLong, other: LatLong): number => {
-  const rise = Math.sin(radians(other.latitude - one.latitude) / 2) ** 2;
-  const turn = Math.sin(radians(other.longitude - one.longitude) / 2) ** 2;
-  const part = rise + Math.cos(radians(one.latitude)) * Math.cos(radians(other.latitude)) * turn;
-  return 12742 * Math.asin(Math.sqrt(part));
+  const north = Math.sin(radians(other.latitude - one.latitude) / 2) ** 2;
+  const east = Math.sin(radians(other.longitude - one.longitude) / 2) ** 2;
+  const haversine = north + Math.cos(radians(one.latitude)) * Math.cos(radians(other.latitude)) * east;
+  return earthDiameter * Math.asin(Math.sqrt(haversine));
 };
 
 /** `undefined` if the nearest place is 60 kilometres away or more. */

@@ -39,9 +39,10 @@ const firstDifference = (...steps: number[]) => steps.find((step) => Math.abs(st
 export const routeBetween = (from: LatLong, to: LatLong): LatLong[] => {
   const start = spotOf(from);
   const door = spotOf(to);
-  const crossing = (axis: Axis) =>
+  const streetsNear = (axis: Axis) =>
     streetsBetween(Math.min(start[axis], door[axis]) - margin, Math.max(start[axis], door[axis]) + margin, highestRank);
-  const streets = { x: crossing('x'), y: crossing('y') };
+  // The streets in `x` run from north to south, each at its own x. Those in `y` run from west to east.
+  const streets = { x: streetsNear('x'), y: streetsNear('y') };
 
   const nearestStreet = (spot: Spot): Spot => {
     const [nearest] = axes
@@ -66,9 +67,11 @@ export const routeBetween = (from: LatLong, to: LatLong): LatLong[] => {
         }));
     });
 
-  const route = [start, nearestStreet(start)];
+  /** True if one of the streets at this crossing leads to the goal. */
   const isGoalInSight = (here: Spot) =>
     axes.some((axis) => isSame(here[axis], goal[axis]) && streets[axis].some(({ at }) => isSame(at, here[axis])));
+
+  const route = [start, nearestStreet(start)];
   for (let here = route[1]; here && !isGoalInSight(here) && route.length < 200; here = route.at(-1)) {
     // Avoid detours. If several crossings are equally good, take the widest street, then the nearest crossing.
     const [next] = crossingsFrom(here).toSorted((one, two) =>
@@ -82,18 +85,20 @@ export const routeBetween = (from: LatLong, to: LatLong): LatLong[] => {
 
 /** The position of a rider who has covered `part` of the route, from 0 to 1. */
 export const pointOnRoute = (route: LatLong[], part: number): LatLong | undefined => {
-  const lengths = route.slice(1).map((point, index) => kilometresBetween(route[index] ?? point, point));
-  let left = part * lengths.reduce((sum, length) => sum + length, 0);
-  const leg = lengths.findIndex((length) => {
-    if (left <= length) return true;
-    left -= length;
-    return false;
+  const legs = route.slice(1).map((end, index) => {
+    const start = route[index] ?? end;
+    return { start, end, length: kilometresBetween(start, end) };
   });
-  const [start, end] = [route[leg], route[leg + 1]];
-  if (!start || !end) return route.at(-1);
-  const share = left / (lengths[leg] || 1);
-  return {
-    latitude: start.latitude + (end.latitude - start.latitude) * share,
-    longitude: start.longitude + (end.longitude - start.longitude) * share,
-  };
+  let distanceLeft = part * legs.reduce((sum, { length }) => sum + length, 0);
+  for (const { start, end, length } of legs) {
+    if (distanceLeft <= length) {
+      const share = distanceLeft / (length || 1);
+      return {
+        latitude: start.latitude + (end.latitude - start.latitude) * share,
+        longitude: start.longitude + (end.longitude - start.longitude) * share,
+      };
+    }
+    distanceLeft -= length;
+  }
+  return route.at(-1);
 };

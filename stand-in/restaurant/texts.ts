@@ -31,8 +31,10 @@ export const textIn = (language: string, texts: Texts): string =>
  * that a test has changed stay as they are.
  */
 export const translated = <Value extends object>(record: Value, texts: readonly Texts[], language: string): Value => {
-  const translate = (text: string) =>
-    textIn(language, texts.find(([english]) => english === text) ?? [text, text, text]);
+  const translate = (text: string) => {
+    const match = texts.find(([english]) => english === text);
+    return match ? textIn(language, match) : text;
+  };
   return JSON.parse(JSON.stringify(record), (_, value: unknown) => {
     if (typeof value !== 'string') return value;
     const [picture = '', words] = value.split('?words=');

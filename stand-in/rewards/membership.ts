@@ -1,6 +1,8 @@
+import { readNumber } from '../../src/constants/readNumber.ts';
 import type { UserMembershipData } from '../../src/constants/records/customer.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
-import { amount, sum } from '../money.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
+import { sum } from '../money.ts';
 import { textIn, type Texts } from '../restaurant/texts.ts';
 import type { GuestAccount } from '../state.ts';
 import type { World } from '../worlds.ts';
@@ -10,7 +12,7 @@ const dayLength = 86_400_000;
 
 /** Does nothing for members, because this can run several times for the same payment. */
 export const joinClub = ({ state }: World, tierId: ServerId) => {
-  const tier = state.club.club_membership?.club_membership_tiers?.find(({ id }) => String(id) === String(tierId));
+  const tier = state.club.club_membership?.club_membership_tiers?.find(({ id }) => isSameId(id, tierId));
   if (state.guest.isClubMember) return;
   state.guest.isClubMember = true;
   state.guest.clubPlan = { months: Number(tier?.period ?? 12), boughtAt: Date.now() };
@@ -33,24 +35,27 @@ const savingsOf = ({ orders }: GuestAccount, since: number) => {
         cart?.membership_delivery_charge_discount,
         cart?.membership_packaging_charge_discount,
         cart?.membership_convenience_charge_discount,
-      ].map(amount),
+      ].map(readNumber),
     ),
   );
 };
 
-const days = (count: number): Texts => [count === 1 ? '1 day' : `${count} days`, `${count} दिन में`, `${count} દિવસમાં`];
+/** Follows "Saved in" on the app's membership screen. */
+const inDays = (count: number): Texts => [count === 1 ? '1 day' : `${count} days`, `${count} दिन में`, `${count} દિવસમાં`];
 
 const usageOf = (guest: GuestAccount, language: string) => {
-  const plan = guest.clubPlan ?? { months: 12, boughtAt: Date.now() };
-  if (!guest.token || !guest.isClubMember) {
-    const hadPlan = guest.token && guest.clubPlan;
-    return { days_until_expiry: hadPlan ? daysLeft(plan) : null, total_savings: 0, used_days: null };
+  const { token, isClubMember, clubPlan } = guest;
+  if (!token || !isClubMember) {
+    // Former members still have the plan that has ended.
+    return { days_until_expiry: token && clubPlan ? daysLeft(clubPlan) : null, total_savings: 0, used_days: null };
   }
-  const used = Math.floor((Date.now() - plan.boughtAt) / dayLength) + 1;
+  // Tests can make a guest a member without a plan.
+  const plan = clubPlan ?? { months: 12, boughtAt: Date.now() };
+  const daysUsed = Math.floor((Date.now() - plan.boughtAt) / dayLength) + 1;
   return {
     days_until_expiry: daysLeft(plan),
     total_savings: savingsOf(guest, plan.boughtAt),
-    used_days: textIn(language, days(used)),
+    used_days: textIn(language, inDays(daysUsed)),
   };
 };
 

@@ -18,13 +18,15 @@ export interface PointsMove {
   verification_code?: string;
 }
 
-interface Lot {
+/** One amount of cashback that the guest has received, and how much of it is left. */
+interface Credit {
   move: PointsMove;
   left: number;
+  /** `Infinity` if cashback doesn't expire. */
   expiresAt: number;
 }
 
-interface LogLine extends RewardPointsLogEntry {
+interface LedgerLine extends RewardPointsLogEntry {
   day: string;
 }
 
@@ -32,73 +34,78 @@ const dayLength = 86_400_000;
 /** The date in the restaurant's time zone, which is five and a half hours ahead of UTC. */
 const dayOf = (time: number) => new Date(time + 5.5 * 3_600_000).toISOString().slice(0, 10);
 
+/** Takes the oldest credits first. */
+const spend = (credits: Credit[], points: number) => {
+  let unpaid = points;
+  for (const credit of credits) {
+    const spent = Math.min(credit.left, unpaid);
+    credit.left -= spent;
+    unpaid -= spent;
+  }
+};
+
 /** Replays all changes in order. The oldest cashback is spent first, and the rest expires when its time is up. */
-const ledgerOf = ({ restaurant }: WorldState, { points }: GuestAccount, now = Date.now()) => {
+const ledgerOf = ({ restaurant }: WorldState, { points }: GuestAccount) => {
   const lifetime = (restaurant.reward_point_expiration_duration ?? Infinity) * dayLength;
-  const lots: Lot[] = [];
-  const log: LogLine[] = [];
+  const credits: Credit[] = [];
+  const lines: LedgerLine[] = [];
   let balance = 0;
 
-  const write = (type: string, { at, order_label, verification_code }: PointsMove, amount: number, time = at) => {
-    const end = Number.isFinite(lifetime) && type !== 'redeemed' ? dayOf(at + lifetime) : null;
-    log.push({
+  const addLine = (type: string, move: PointsMove, amount: number, time: number) => {
+    const canExpire = Number.isFinite(lifetime) && type !== 'redeemed';
+    lines.push({
       day: dayOf(time),
       type,
       points: roundToCents(amount),
       balance: roundToCents(balance),
-      created_at: new Date(at).toISOString(),
-      expiration_date: end,
-      verification_code: verification_code ?? null,
-      order_label: order_label ?? null,
+      created_at: new Date(move.at).toISOString(),
+      expiration_date: canExpire ? dayOf(move.at + lifetime) : null,
+      verification_code: move.verification_code ?? null,
+      order_label: move.order_label ?? null,
     });
   };
-  const expireLots = (until: number) => {
-    for (const lot of lots.filter(({ left, expiresAt }) => left > 0 && expiresAt <= until)) {
-      balance -= lot.left;
-      write('expired', lot.move, lot.left, lot.expiresAt);
-      lot.left = 0;
+  const expireCredits = (until: number) => {
+    for (const credit of credits.filter(({ left, expiresAt }) => left > 0 && expiresAt <= until)) {
+      balance -= credit.left;
+      addLine('expired', credit.move, credit.left, credit.expiresAt);
+      credit.left = 0;
     }
   };
 
   for (const move of points.toSorted((one, other) => one.at - other.at)) {
-    expireLots(move.at);
-    if (move.type !== 'redeemed') {
-      lots.push({ move, left: move.points, expiresAt: move.at + lifetime });
-      balance += move.points;
-    } else {
-      let rest = move.points;
-      for (const lot of lots) {
-        const spent = Math.min(lot.left, rest);
-        lot.left -= spent;
-        rest -= spent;
-      }
+    expireCredits(move.at);
+    if (move.type === 'redeemed') {
+      spend(credits, move.points);
       balance -= move.points;
+    } else {
+      credits.push({ move, left: move.points, expiresAt: move.at + lifetime });
+      balance += move.points;
     }
-    write(move.type, move, move.points);
+    addLine(move.type, move, move.points, move.at);
   }
-  expireLots(now);
-  return { balance: roundToCents(balance), log, lots: lots.filter(({ left }) => left > 0) };
+  expireCredits(Date.now());
+  return { balance: roundToCents(balance), lines, credits: credits.filter(({ left }) => left > 0) };
 };
 
 export const balanceOf = (state: WorldState, account: GuestAccount) => ledgerOf(state, account).balance;
 
 /** The balance, and the part of it that expires next. */
 export const pointsInfoOf = (state: WorldState, account: GuestAccount): UserRewardPointsData => {
-  const { balance, lots } = ledgerOf(state, account);
-  const [next] = lots.filter(({ expiresAt }) => Number.isFinite(expiresAt));
-  const day = next && dayOf(next.expiresAt);
-  const ending = lots.filter(({ expiresAt }) => Number.isFinite(expiresAt) && dayOf(expiresAt) === day);
+  const { balance, credits } = ledgerOf(state, account);
+  const expiring = credits.filter(({ expiresAt }) => Number.isFinite(expiresAt));
+  const nextDay = expiring[0] && dayOf(expiring[0].expiresAt);
+  const expiringNext = expiring.filter(({ expiresAt }) => dayOf(expiresAt) === nextDay);
   return {
     customer_total_reward_point: balance,
-    expiration_points: sum(ending.map(({ left }) => left)),
-    closest_expiration_date: day ?? null,
+    expiration_points: sum(expiringNext.map(({ left }) => left)),
+    closest_expiration_date: nextDay ?? null,
   };
 };
 
 /** All changes from `start` to `end`, by day. Both dates are included, and look like "2025-12-31". */
 export const statementOf = (state: WorldState, account: GuestAccount, start: string, end: string): RewardsStatement => {
   const statement: RewardsStatement = {};
-  for (const { day, ...entry } of ledgerOf(state, account).log)
+  for (const { day, ...entry } of ledgerOf(state, account).lines)
     if (day >= start && day <= end) (statement[day] ??= []).push(entry);
   return statement;
 };

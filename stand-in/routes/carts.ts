@@ -1,5 +1,6 @@
 import type { CartItems } from '../../src/constants/records/cart.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { type CartTerms, cartWith, fillCart, newCart, serverCartOf, type StoredCart } from '../carts/carts.ts';
 import { dropLostOffers } from '../carts/offersOn.ts';
 import { Refusal, route, WrongRequest } from '../route.ts';
@@ -23,15 +24,14 @@ const cartShape = {
 
 /** Refuses carts for an occupied table unless they belong to its current session. */
 const checkTable = ({ state }: World, { table_id, session_id }: CartTerms) => {
-  const table = Object.values(state.tables).find(({ id }) => String(id) === table_id);
-  const session = table?.current_session?.id;
-  if (session !== undefined && String(session) !== String(session_id))
-    throw new Refusal('Somebody else is sitting at this table', 422);
+  const table = Object.values(state.tables).find(({ id }) => isSameId(id, table_id));
+  const session = table?.current_session;
+  if (session && !isSameId(session.id, session_id)) throw new Refusal('Somebody else is sitting at this table', 422);
 };
 
 /** The app names the outlet in the path and in the body, and both have to match. */
 const checkOutlet = ({ outletId }: { outletId: string }, { outlet_id }: CartTerms) => {
-  if (String(outlet_id) !== outletId)
+  if (!isSameId(outlet_id, outletId))
     throw new WrongRequest(`A cart for outlet ${outlet_id} was sent to outlet ${outletId}`);
 };
 
@@ -45,7 +45,7 @@ const updateCart = (world: World, cart: StoredCart, items: object, language: str
 export const cartRoutes = [
   route(
     'create_cart',
-    (world, { ids, body: { items, pickup_time: _, longitude: _1, latitude: _2, ...terms }, language }) => {
+    (world, { ids, body: { items, ...terms }, language }) => {
       checkOutlet(ids, terms);
       checkTable(world, terms);
       return updateCart(world, newCart(world, terms), items, language);
@@ -54,7 +54,7 @@ export const cartRoutes = [
   ),
   route(
     'update_cart',
-    (world, { ids, body: { items, pickup_time: _, longitude: _1, latitude: _2, ...sent }, language }) => {
+    (world, { ids, body: { items, ...sent }, language }) => {
       const cart = cartWith(world, ids.cartId);
       const terms = {
         ...sent,

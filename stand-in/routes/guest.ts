@@ -59,20 +59,20 @@ export const guestRoutes = [
     },
     { body: { language_id: 'number' } },
   ),
-  route('verifyAuthToken', () => ({}), { isForGuest: true }),
+  route('verifyAuthToken', () => ({}), { needsLogin: true }),
   route(
     'logout',
     (world, { ids }) => {
       deviceWith(world, ids.deviceId);
       delete world.state.guest.token;
     },
-    { isForGuest: true },
+    { needsLogin: true },
   ),
-  route('check_user_has_session', ({ state }) => ({ sessions: state.guest.sessions }), { isForGuest: true }),
+  route('check_user_has_session', ({ state }) => ({ sessions: state.guest.sessions }), { needsLogin: true }),
 
   route('fetch_saved_address_list', ({ state }) => ({ customer_addresses: state.guest.addresses }), {
     query: { device_id: 'number?' },
-    isForGuest: true,
+    needsLogin: true,
   }),
   route(
     'add_address',
@@ -82,30 +82,30 @@ export const guestRoutes = [
       state.guest.addresses.push(address);
       return { customer_address: address };
     },
-    { body: { device_id: 'number|null', ...addressShape }, isForGuest: true },
+    { body: { device_id: 'number|null', ...addressShape }, needsLogin: true },
   ),
   route(
     'edit_address',
     (world, { ids, body }) => ({ customer_address: Object.assign(addressWith(world, ids.addressId), body) }),
-    { body: addressShape, isForGuest: true },
+    { body: addressShape, needsLogin: true },
   ),
   route(
     'delete_address',
     (world, { ids }) => {
-      const gone = addressWith(world, ids.addressId);
-      world.state.guest.addresses = world.state.guest.addresses.filter((address) => address !== gone);
+      const { guest } = world.state;
+      const deleted = addressWith(world, ids.addressId);
+      guest.addresses = guest.addresses.filter((address) => address !== deleted);
     },
-    { isForGuest: true },
+    { needsLogin: true },
   ),
   route(
     'address_validation',
     (world, { ids }) => {
       const address = addressWith(world, ids.addressId);
       const outlet = pointOf(world.state.outlets[ids.outletId]?.outlet_address);
-      const reach = world.state.reach[ids.outletId] ?? 0;
-      if (!(kilometresBetween(outlet, address) <= reach))
-        throw new Refusal('This outlet does not deliver to the address');
+      const isInReach = kilometresBetween(outlet, address) <= (world.state.reach[ids.outletId] ?? 0);
+      if (!isInReach) throw new Refusal('This outlet does not deliver to the address');
     },
-    { isForGuest: true },
+    { needsLogin: true },
   ),
 ];

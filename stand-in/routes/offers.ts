@@ -1,20 +1,28 @@
 import type { CartItems } from '../../src/constants/records/cart.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
-import { cartWith, serverCartOf } from '../carts/carts.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
+import { cartWith, serverCartOf, type StoredCart } from '../carts/carts.ts';
 import { applyCode } from '../carts/offersOn.ts';
 import { listedOffers, sentOffer } from '../offers/offers.ts';
 import { ownedPass, passOnSale } from '../offers/passes.ts';
 import { suggestionsFor } from '../offers/suggestions.ts';
 import { languageIdOf } from '../restaurant/texts.ts';
-import { known, Refusal, route } from '../route.ts';
+import { lookUp, Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { inLanguage } from './restaurant.ts';
 
-const unorderedCart = (world: World, id: string) => {
+/** Refuses carts that have become orders, because their offers can't change any more. */
+const editableCart = (world: World, id: string) => {
   const cart = cartWith(world, id);
   if (cart.order_id !== undefined) throw new Refusal('This cart has become an order', 404);
   return cart;
 };
+
+/** The response after a change to the cart's offers. */
+const cartAndOutlet = (world: World, cart: StoredCart, outletId: string, language: string) => ({
+  cart: serverCartOf(world, cart),
+  outlet: inLanguage(lookUp(world.state.outlets, outletId, 'outlet'), language),
+});
 
 const displaySettings = ['display_in_cart_tab', 'display_in_offers_tab'] as const;
 const sharedFields = { use_reward_points: 'boolean', longitude: 'number|null', latitude: 'number|null' } as const;
@@ -22,7 +30,7 @@ const sharedFields = { use_reward_points: 'boolean', longitude: 'number|null', l
 export const offerRoutes = [
   route('get_offers_count', (world, { ids, language }) => {
     const listed = listedOffers(world, 'display_in_offers_tab');
-    const counts = (known(world.state.outlets, ids.outletId, 'outlet').ordering_modes ?? []).map(
+    const counts = (lookUp(world.state.outlets, ids.outletId, 'outlet').ordering_modes ?? []).map(
       ({ restaurant_ordering_mode_id: id }) => ({
         ordering_mode_id: id,
         offer_count: listed.filter(({ modes }) => modes.includes(id)).length,
@@ -38,10 +46,10 @@ export const offerRoutes = [
   route(
     'fetch_offer_list',
     (world, { ids, query, language }) => {
-      known(world.state.outlets, ids.outletId, 'outlet');
+      lookUp(world.state.outlets, ids.outletId, 'outlet');
       const { display_settings, membership_id } = query;
       const offers = membership_id
-        ? world.state.offers.filter(({ passId }) => String(passId) === membership_id)
+        ? world.state.offers.filter(({ passId }) => isSameId(passId, membership_id))
         : listedOffers(world, display_settings as (typeof displaySettings)[number]);
       return { offers: offers.map((offer) => sentOffer(world, offer, language)) };
     },
@@ -50,7 +58,7 @@ export const offerRoutes = [
   route(
     'offer_suggestion_list',
     (world, { ids, body, language }) => {
-      known(world.state.outlets, ids.outletId, 'outlet');
+      lookUp(world.state.outlets, ids.outletId, 'outlet');
       const shop = {
         menu: world.state.menus[ids.outletId] ?? {},
         modeId: body.ordering_mode_id ?? 0,
@@ -78,27 +86,21 @@ export const offerRoutes = [
   route(
     'apply_offer',
     (world, { ids, body, language }) => {
-      const cart = unorderedCart(world, ids.cartId);
+      const cart = editableCart(world, ids.cartId);
       cart.use_reward_points = body.use_reward_points;
       applyCode(world, cart, body.coupon_code ?? '', language);
-      return {
-        cart: serverCartOf(world, cart),
-        outlet: inLanguage(known(world.state.outlets, ids.outletId, 'outlet'), language),
-      };
+      return cartAndOutlet(world, cart, ids.outletId, language);
     },
     { body: { coupon_code: 'text?', ...sharedFields } },
   ),
   route(
     'remove_offer',
     (world, { ids, body, language }) => {
-      const cart = unorderedCart(world, ids.cartId);
+      const cart = editableCart(world, ids.cartId);
       cart.use_reward_points = body.use_reward_points;
       cart.user_removed_offer_ids = [...(body.user_removed_offer_ids as ServerId[]), body.offer_id];
-      cart.offer_ids = cart.offer_ids?.filter((id) => String(id) !== String(body.offer_id));
-      return {
-        cart: serverCartOf(world, cart),
-        outlet: inLanguage(known(world.state.outlets, ids.outletId, 'outlet'), language),
-      };
+      cart.offer_ids = cart.offer_ids?.filter((id) => !isSameId(id, body.offer_id));
+      return cartAndOutlet(world, cart, ids.outletId, language);
     },
     { body: { offer_id: 'number', user_removed_offer_ids: 'list', ...sharedFields } },
   ),

@@ -1,3 +1,4 @@
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { orderWith, riderPlace, sentOrder } from '../orders/orders.ts';
 import { sessionDetails, settleSession } from '../orders/sessions.ts';
 import { isLive } from '../orders/steps.ts';
@@ -15,7 +16,7 @@ export const orderRoutes = [
           .map((order) => sentOrder(order)),
       };
     },
-    { query: { ordering_mode_ids: 'list' }, isForGuest: true },
+    { query: { ordering_mode_ids: 'list' }, needsLogin: true },
   ),
   route(
     'fetch_user_past_orders',
@@ -26,7 +27,7 @@ export const orderRoutes = [
       const data = orders.slice((page - 1) * per_page, page * per_page).map((order) => sentOrder(order));
       return { order: { data, last_page, next_page_url: page < last_page ? next : null } };
     },
-    { query: { per_page: 'number', page: 'number' }, isForGuest: true },
+    { query: { per_page: 'number', page: 'number' }, needsLogin: true },
   ),
   route(
     'fetch_order_detail_by_order_id',
@@ -39,13 +40,13 @@ export const orderRoutes = [
         location: riderPlace(order) ?? {},
       };
     },
-    { isForGuest: true },
+    { needsLogin: true },
   ),
   route(
     'create_feedback',
     (world, { ids, body: { order_id, outlet_id, customer_id: _, ...feedback } }) => {
       const order = orderWith(world, ids.orderId);
-      if ([ids.outletId, String(outlet_id)].some((id) => id !== String(order.outlet_id)))
+      if (![ids.outletId, outlet_id].every((id) => isSameId(id, order.outlet_id)))
         throw new Refusal(`Order ${order_id} was not placed at this outlet`, 404);
       if (order.feedback) throw new Refusal('You have rated this order already');
       order.feedback = feedback;
@@ -60,7 +61,7 @@ export const orderRoutes = [
         delivery_comment: 'text',
         delivery_star: 'number',
       },
-      isForGuest: true,
+      needsLogin: true,
     },
   ),
 
@@ -69,11 +70,11 @@ export const orderRoutes = [
     (world, { query: { session_id, page, per_page } }) => ({
       session_details: sessionDetails(world, { sessionId: session_id, page, per_page }) ?? null,
     }),
-    { query: { session_id: 'text', per_page: 'number', page: 'number', outlet_id: 'number' }, isForGuest: true },
+    { query: { session_id: 'text', per_page: 'number', page: 'number', outlet_id: 'number' }, needsLogin: true },
   ),
   route(
     'acknowledgement_for_dine_in_orders_bill_printed_status',
     (world, { body }) => settleSession(world, body.table_id, body.session_id),
-    { body: { table_id: 'number', session_id: 'number|null' }, isForGuest: true },
+    { body: { table_id: 'number', session_id: 'number|null' }, needsLogin: true },
   ),
 ];

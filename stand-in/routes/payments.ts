@@ -1,18 +1,20 @@
 import type { ServerId } from '../../src/constants/records/values.ts';
+import { isSameId } from '../../src/constants/serverValues.ts';
 import { cartAt, cartWith, serverCartOf, type StoredCart } from '../carts/carts.ts';
 import { placeOrder } from '../orders/placeOrder.ts';
 import { billWith, sentBill } from '../payments/bills.ts';
 import { addToBooks } from '../payments/books.ts';
 import { cardRoutes } from '../payments/cardRoutes.ts';
-import { cartFields, gatewayRoutes } from '../payments/gatewayRoutes.ts';
+import { gatewayRoutes } from '../payments/gatewayRoutes.ts';
+import { cartFields } from '../payments/paymentRequests.ts';
+import { nameOf, type Purchase } from '../payments/purchases.ts';
 import { fulfilWhenDue, nextGatewayStatus, openTransaction, transactionWith } from '../payments/transactions.ts';
-import { nameOf, type Thing } from '../payments/things.ts';
 import { walletRoutes } from '../payments/walletRoutes.ts';
-import { known, Refusal, type Route, route, WrongRequest } from '../route.ts';
+import { lookUp, Refusal, type Route, route, WrongRequest } from '../route.ts';
 import type { World } from '../worlds.ts';
 
-const transactionsFor = ({ state }: World, thing: Thing) =>
-  state.payments.transactions.filter(({ things }) => things.some((each) => nameOf(each) === nameOf(thing)));
+const transactionsFor = ({ state }: World, purchase: Purchase) =>
+  state.payments.transactions.filter(({ purchases }) => purchases.some((each) => nameOf(each) === nameOf(purchase)));
 
 /** Only accepts payment after ordering, such as cash. Returns `null` if the total is too low to need a method. */
 const methodOfOrder = (world: World, cart: StoredCart, id: ServerId | null) => {
@@ -21,7 +23,7 @@ const methodOfOrder = (world: World, cart: StoredCart, id: ServerId | null) => {
     if (Number(serverCartOf(world, cart).net_total) < charges.minimumToPayOnline) return null;
     throw new Refusal('Please choose how you want to pay');
   }
-  const method = paymentMethods.find((each) => String(each.payment_method_id) === String(id));
+  const method = paymentMethods.find((each) => isSameId(each.payment_method_id, id));
   if (method?.payment_provider === 'cash-on-delivery') return method.payment_method;
   throw new WrongRequest(`Method ${id} has to be paid before ordering`);
 };
@@ -37,7 +39,7 @@ const orderRoutes = [
       const order = placeOrder(world, { cartId: cart_id, paymentMethod, isPaid: false });
       return { order, outlet_settings: state.outlets[ids.outletId]?.settings, restaurant_settings: state.restaurant };
     },
-    { body: { cart_id: 'number', ...cartFields, payment_method_id: 'number|null' }, isForGuest: true },
+    { body: { cart_id: 'number', ...cartFields, payment_method_id: 'number|null' }, needsLogin: true },
   ),
   route(
     'check_order_status',
@@ -60,7 +62,7 @@ const outcomeRoutes = [
         ids.includes(String(order.order_id)) && !order.paid_at;
       if (world.state.guest.orders.some(isUnpaid)) throw new Refusal('Not paid yet');
     },
-    { body: { payment_transaction_id: 'text|null', order_ids: 'list' }, isForGuest: true },
+    { body: { payment_transaction_id: 'text|null', order_ids: 'list' }, needsLogin: true },
   ),
   route(
     'check_bill_payment_status',
@@ -70,7 +72,7 @@ const outcomeRoutes = [
       if (bill.paid_at) bill.isSettled = true;
       return { customer_bill_payment_details: sentBill(bill) };
     },
-    { query: { customer_bill_payment_detail_id: 'number' }, isForGuest: true },
+    { query: { customer_bill_payment_detail_id: 'number' }, needsLogin: true },
   ),
 ];
 
@@ -78,7 +80,7 @@ const methodRoutes = [
   route(
     'fetch_outlet_payment_configurations',
     ({ state }, { ids, query }) => {
-      const { ordering_modes } = known(state.outlets, ids.outletId, 'outlet');
+      const { ordering_modes } = lookUp(state.outlets, ids.outletId, 'outlet');
       // Outlets that only accept bill payments may have no ordering modes.
       if (ordering_modes?.length && query.ordering_mode_id === undefined)
         throw new WrongRequest('"ordering_mode_id" is missing');
@@ -86,13 +88,15 @@ const methodRoutes = [
     },
     { query: { cart_id: 'number?', ordering_mode_id: 'number?' } },
   ),
-  route('fetch_saved_upi_ids', ({ state }) => ({ payer_accounts: state.guest.means.upiIds }), { isForGuest: true }),
+  route('fetch_saved_upi_ids', ({ state }) => ({ payer_accounts: state.guest.savedMethods.upiIds }), {
+    needsLogin: true,
+  }),
   route(
     'delete_saved_upi_id',
     ({ state: { guest } }, { ids }) => {
-      guest.means.upiIds = guest.means.upiIds.filter(({ id }) => String(id) !== ids.upiId);
+      guest.savedMethods.upiIds = guest.savedMethods.upiIds.filter(({ id }) => !isSameId(id, ids.upiId));
     },
-    { isForGuest: true },
+    { needsLogin: true },
   ),
 ];
 
@@ -107,12 +111,12 @@ const upiApps = [
 ];
 
 const upiRoutes = [
-  route('fetch_upi_apps_list', () => ({ upi_apps: upiApps }), { isForGuest: true }),
-  route('fetch_upi_apps_list_for_clubmembership', () => ({ upi_apps: upiApps }), { isForGuest: true }),
-  route('validate_upi_id', (_, { body }) => checkUpiId(body.upi), { body: { upi: 'text' }, isForGuest: true }),
+  route('fetch_upi_apps_list', () => ({ upi_apps: upiApps }), { needsLogin: true }),
+  route('fetch_upi_apps_list_for_clubmembership', () => ({ upi_apps: upiApps }), { needsLogin: true }),
+  route('validate_upi_id', (_, { body }) => checkUpiId(body.upi), { body: { upi: 'text' }, needsLogin: true }),
   route('validate_upi_id_for_club_membership', (_, { body }) => checkUpiId(body.upi), {
     body: { upi: 'text', paytm_transaction_id: 'text' },
-    isForGuest: true,
+    needsLogin: true,
   }),
   route(
     'fetch_paytm_bin_detail_for_club_membership',
@@ -123,14 +127,14 @@ const upiRoutes = [
       const body = isAccepted ? { binDetail: { paymentMode: kind } } : { errorMessage: 'This card is not accepted.' };
       return { bin_details: { body } };
     },
-    { body: { six_digit_bin: /^\d{6}$/, paytm_transaction_id: 'text' }, isForGuest: true },
+    { body: { six_digit_bin: /^\d{6}$/, paytm_transaction_id: 'text' }, needsLogin: true },
   ),
 ];
 
 /** Accepts the cart's own token, or that of an earlier hosted payment, which the app uses from then on. */
 const cartWithToken = ({ state: { carts, payments } }: World, token: string) => {
   const earlier = payments.transactions.find(({ cart_token }) => cart_token === token);
-  const cart = carts.find((each) => each.token === token || earlier?.things[0]?.id === each.cart_id);
+  const cart = carts.find((each) => each.token === token || earlier?.purchases[0]?.id === each.cart_id);
   if (!cart) throw new Refusal('There is no such cart', 404);
   return cart;
 };
@@ -144,16 +148,16 @@ const hostedRoutes = [
       const transaction = openTransaction(world, [{ kind: 'cart', id: cart_id }], 'CCAVENUE');
       return { token: transaction.cart_token, callurl: `${origin}/gateway/${transaction.id}/hosted` };
     },
-    { body: { ...cartFields, payment_method_id: 'number', token: 'text' }, isForGuest: true },
+    { body: { ...cartFields, payment_method_id: 'number', token: 'text' }, needsLogin: true },
   ),
   route(
     'hdfc_payment_status',
     (world, { query: { token } }) => {
-      const { hostedPending = 0 } = world.state.payments.manners;
-      if (nextGatewayStatus(transactionWith(world, token), hostedPending) !== 'TXN_SUCCESS')
+      const { hostedGateway } = world.state.payments.confirmAfter;
+      if (nextGatewayStatus(transactionWith(world, token), hostedGateway) !== 'TXN_SUCCESS')
         throw new Refusal('Not paid');
     },
-    { query: { token: 'text' }, isForGuest: true },
+    { query: { token: 'text' }, needsLogin: true },
   ),
 ];
 

@@ -6,7 +6,7 @@ import { tabNames } from '../restaurant/outlets.ts';
 import { kilometresBetween, pointOf } from '../restaurant/places.ts';
 import { restaurantTexts } from '../restaurant/settings.ts';
 import { translated } from '../restaurant/texts.ts';
-import { known, Refusal, route } from '../route.ts';
+import { lookUp, Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 
 export const inLanguage = (outlet: Outlet, language: string): Outlet =>
@@ -41,7 +41,9 @@ export const restaurantRoutes = [
     'franchise_enquiries',
     (_, { body }) => {
       if (body.number.replace(/\D/g, '').length < 10)
-        throw new Refusal('Please check the form', 422, { number: 'Please enter a complete phone number' });
+        throw new Refusal('Please check the form', 422, {
+          errors: { number: 'Please enter a complete phone number' },
+        });
     },
     { body: { name: 'text', email: 'text', city: 'text', number: 'text', message: 'text' } },
   ),
@@ -58,14 +60,14 @@ export const restaurantRoutes = [
     { query: { latitude: 'number?', longitude: 'number?', limit: 'number?' } },
   ),
   route('fetch_outlet_detail', ({ state }, { ids, language }) => ({
-    outlets: inLanguage(known(state.outlets, ids.outletId, 'outlet'), language),
+    outlets: inLanguage(lookUp(state.outlets, ids.outletId, 'outlet'), language),
   })),
-  route('fetch_menu', ({ state }, { ids }) => ({ menu: known(state.menus, ids.outletId, 'menu of outlet') })),
+  route('fetch_menu', ({ state }, { ids }) => ({ menu: lookUp(state.menus, ids.outletId, 'menu of outlet') })),
   route('fetch_offer_banners', ({ state }, { ids, language }) => ({
-    banners: translated(known(state.banners, ids.outletId, 'outlet'), bannerWords, language),
+    banners: translated(lookUp(state.banners, ids.outletId, 'outlet'), bannerWords, language),
   })),
   route('get_bill_payment_offers', ({ state }, { ids, language }) => ({
-    bill_payment_offers: translated(known(state.billOffers, ids.outletId, 'outlet'), billOfferTexts, language),
+    bill_payment_offers: translated(lookUp(state.billOffers, ids.outletId, 'outlet'), billOfferTexts, language),
   })),
   route('fetch_table_detail', (world, { ids }) => ({ outlets: tableWithCode(world, ids.tableCode) }), {
     // Empty if the guest has no session. A text such as "null" would be a bug in the app.

@@ -34,15 +34,15 @@ export const tableRoutes: Route[] = [
         booking.status = 'approved';
       return { outlet_table_request: booking ?? null };
     },
-    { isForGuest: true },
+    { needsLogin: true },
   ),
   route('create_table_booking_request', (world, { body }) => requestTable(world, body), {
     body: bookingShape,
-    isForGuest: true,
+    needsLogin: true,
   }),
   route('edit_table_booking_request', (world, { body }) => requestTable(world, body), {
     body: bookingShape,
-    isForGuest: true,
+    needsLogin: true,
   }),
   route(
     'delete_table_booking_request',
@@ -50,7 +50,7 @@ export const tableRoutes: Route[] = [
       if (!state.guest.booking) throw new Refusal('There is no booking', 404);
       delete state.guest.booking;
     },
-    { body: { device_id: 'number' }, isForGuest: true },
+    { body: { device_id: 'number' }, needsLogin: true },
   ),
   route(
     'get_past_bill_payments',
@@ -65,6 +65,6 @@ export const tableRoutes: Route[] = [
       const last_page = Math.max(1, Math.ceil(paid.length / per_page));
       return { bill_payments: { data: paid.slice((page - 1) * per_page, page * per_page), last_page } };
     },
-    { query: { per_page: 'number', page: 'number' }, isForGuest: true },
+    { query: { per_page: 'number', page: 'number' }, needsLogin: true },
   ),
 ];

@@ -8,7 +8,7 @@ import { callWorld, changeWorld } from './world.js';
 
 const byId = (id) => document.getElementById(id);
 const frame = byId('app');
-const handling = byId('handling');
+const phoneOptions = byId('phoneOptions');
 
 /** The state of a new phone. Later changes are kept in the browser's storage. */
 const usualPhone = {
@@ -38,19 +38,25 @@ const startApp = (prepare = () => {}) => {
   frame.src = 'about:blank';
 };
 
+/** In pixels, for the text and the controls below the phone and the space around them. */
+const controlsHeight = 146;
+/** The top and bottom edges of the phone have 12 pixels each. */
+const edgesHeight = 24;
+
+/** Scales the phone down if the window is too low for it. */
 const showSize = () => {
-  const [width, height] = handling.elements.size.value.split('x').map(Number);
-  const room = Math.max(480, window.innerHeight) - 146;
+  const [width, height] = phoneOptions.elements.size.value.split('x').map(Number);
+  const availableHeight = Math.max(480, window.innerHeight) - controlsHeight;
   const { style } = byId('phone');
   style.setProperty('--width', width);
   style.setProperty('--height', height);
-  style.setProperty('--scale', Math.min(1, room / (height + 24)));
+  style.setProperty('--scale', Math.min(1, availableHeight / (height + edgesHeight)));
   showBars(byId('phone'), frame.contentDocument, storedPhone().system, height);
 };
 
 const showPhone = () => {
   const { system, locationPermission, position, isConnected } = storedPhone();
-  handling.elements.system.value = system;
+  phoneOptions.elements.system.value = system;
   byId('permission').value = locationPermission;
   byId('position').value = JSON.stringify(position);
   byId('connected').checked = isConnected;
@@ -63,7 +69,7 @@ const showMessage = ({ sentCode }) => {
     : 'You can log in with any phone number. 9876543210 belongs to Meera, an existing guest.';
 };
 
-const newGuest = () =>
+const startAsNewGuest = () =>
   startApp(() => {
     const { system } = storedPhone() ?? usualPhone;
     localStorage.clear();
@@ -71,16 +77,16 @@ const newGuest = () =>
     showPhone();
   });
 
-handling.elements.size.onchange = showSize;
+phoneOptions.elements.size.onchange = showSize;
 frame.addEventListener('load', showSize);
 byId('back').onclick = () => frame.contentWindow.phone?.send('back');
 setInterval(() => {
   byId('time').textContent = new Date().toTimeString().slice(0, 5);
 }, 1000);
 window.onresize = showSize;
-handling.elements.system.onchange = ({ target }) => startApp(() => setPhone({ system: target.value }));
+phoneOptions.elements.system.onchange = ({ target }) => startApp(() => setPhone({ system: target.value }));
 byId('restart').onclick = () => startApp();
-byId('fresh').onclick = newGuest;
+byId('newGuest').onclick = startAsNewGuest;
 
 byId('position').onchange = ({ target }) => setPhone({ position: JSON.parse(target.value) });
 byId('permission').onchange = ({ target }) => setPhone({ locationPermission: target.value });
@@ -117,10 +123,10 @@ byId('update').onchange = ({ target }) => {
   };
   return changeWorld({ phone: { update: update || null } });
 };
-byId('manners').onchange = ({ target }) => changeWorld({ payments: { manners: JSON.parse(target.value) } });
+byId('confirmAfter').onchange = ({ target }) => changeWorld({ payments: { confirmAfter: JSON.parse(target.value) } });
 byId('storeVersion').onchange = ({ target }) => changeWorld({ phone: { storeVersion: target.value } });
 
-byId('over').onclick = async () => {
+byId('startOver').onclick = async () => {
   await callWorld('', { name: 'everyday' });
   location.reload();
 };

@@ -3,10 +3,10 @@ import { callWorld } from './world.js';
 
 const rupees = (amount) => `₹${amount.toLocaleString('en-IN')}`;
 
-const rowOf = ({ thing, owed, taken }) => {
+const rowOf = ({ purchase, owed, taken }) => {
   const row = element('li', '', 'line');
   const state = taken.length > 0 ? `${taken.map(rupees).join(' + ')} paid` : `${rupees(owed)} open`;
-  row.append(element('strong', thing[0].toUpperCase() + thing.slice(1)), element('span', state));
+  row.append(element('strong', purchase[0].toUpperCase() + purchase.slice(1)), element('span', state));
   return row;
 };
 

@@ -29,12 +29,12 @@ const crashOf = ({ message, tag }) => {
 
 /** Updates the list of requests and crash reports every second. Calls `onReport` with everything the server reports. */
 export const watchRequests = (list, count, problems, onReport) => {
-  let last = 0;
-  let crashes = 0;
+  let lastNumber = 0;
+  let shownCrashes = 0;
   problems.onchange = () => list.parentElement.classList.toggle('only-problems', problems.checked);
 
   const update = async () => {
-    const report = await callWorld(`?since=${last}`);
+    const report = await callWorld(`?since=${lastNumber}`);
     onReport(report);
     // If a request isn't answered yet, load it and all later ones again next time.
     const firstOpen = report.requests.findIndex(
@@ -42,10 +42,11 @@ export const watchRequests = (list, count, problems, onReport) => {
     );
     const answered = firstOpen === -1 ? report.requests : report.requests.slice(0, firstOpen);
     for (const request of answered) list.prepend(rowOf(request));
-    for (const crash of report.crashes.slice(crashes)) list.prepend(crashOf(crash));
-    last = answered.at(-1)?.number ?? last;
-    crashes = report.crashes.length;
-    count.value = last ? `${last} requests${report.refused.length ? `, ${report.refused.length} wrong` : ''}` : '';
+    for (const crash of report.crashes.slice(shownCrashes)) list.prepend(crashOf(crash));
+    lastNumber = answered.at(-1)?.number ?? lastNumber;
+    shownCrashes = report.crashes.length;
+    const wrong = report.refused.length > 0 ? `, ${report.refused.length} wrong` : '';
+    count.value = lastNumber > 0 ? `${lastNumber} requests${wrong}` : '';
     while (list.children.length > 200) list.lastChild.remove();
   };
   const watch = () =>

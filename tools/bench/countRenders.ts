@@ -18,7 +18,9 @@ type WatchedWindow = Window & { rendered: Set<Fiber> };
 /** Runs in the page before React starts. Collects the components that are rendered. */
 const watchRenders = () => {
   const watched = window as unknown as WatchedWindow;
+  // React's own numbers for functions, classes, `forwardRef` and the two kinds of `memo`.
   const componentTags = [0, 1, 11, 14, 15];
+  /** React sets this flag on a component that it has rendered. */
   const performedWork = 1;
   const visit = (fiber: Fiber) => {
     const before = fiber.alternate;

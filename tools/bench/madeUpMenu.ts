@@ -9,15 +9,26 @@ import type {
 const LANGUAGES = [1, 2, 3];
 const MODES = [1, 2, 3];
 
-const first = ['Smoky', 'Golden', 'Midnight', 'Garden', 'Fiery', 'Old City', 'Honey', 'Wok-Tossed', 'Saffron', 'Crisp'];
-const second = ['Paneer', 'Chicken', 'Mushroom', 'Lamb', 'Tomato', 'Lentil', 'Prawn', 'Pumpkin', 'Egg'];
-const third = ['Burger', 'Pizza', 'Curry', 'Bowl', 'Roll', 'Salad', 'Noodles'];
+const styles = [
+  'Smoky',
+  'Golden',
+  'Midnight',
+  'Garden',
+  'Fiery',
+  'Old City',
+  'Honey',
+  'Wok-Tossed',
+  'Saffron',
+  'Crisp',
+];
+const ingredients = ['Paneer', 'Chicken', 'Mushroom', 'Lamb', 'Tomato', 'Lentil', 'Prawn', 'Pumpkin', 'Egg'];
+const kinds = ['Burger', 'Pizza', 'Curry', 'Bowl', 'Roll', 'Salad', 'Noodles'];
 
 const pick = (words: string[], index: number) => words[index % words.length];
 
 /** Dishes have the same name in every language. */
 export const dishName = (id: number) =>
-  `${pick(first, id)} ${pick(second, Math.floor(id / 10))} ${pick(third, Math.floor(id / 90))}`;
+  `${pick(styles, id)} ${pick(ingredients, Math.floor(id / 10))} ${pick(kinds, Math.floor(id / 90))}`;
 
 const texts = (names: { [name: string]: string }): TranslationEntry[] =>
   LANGUAGES.flatMap((language_id) =>

@@ -4,8 +4,6 @@ import type { BrowserPhone, PhoneState } from '../../src/platform/browserPhone.w
 /** What the app has stored on the guest's phone. */
 export type StorageState = Awaited<ReturnType<BrowserContext['storageState']>>;
 
-export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
-
 const defaultAnswers = { notificationPermission: 'authorized', locationPermission: 'denied' } as const;
 
 /** For a phone that shares its location. */

@@ -3,8 +3,8 @@ import { startCustomisation } from '@/features/customisation/rules/customisation
 import { customisedItem } from '@/features/customisation/rules/customisedItem';
 import { category, dish, inMode, sizedDish, sizesOf, viewOf } from '@/features/menu/rules/menu.fixture';
 import { pricedItem } from '@/features/menu/rules/pricedItem';
+import { grossOf } from '../../../../stand-in/carts/lineTotals';
 import { priceLines } from '../../../../stand-in/carts/priceLines';
-import { grossOf } from '../../../../stand-in/carts/worth';
 import { getCartTotalAmount } from './cartTotals';
 import { cartKeyOf, formateNewItem } from './formateNewItem';
 

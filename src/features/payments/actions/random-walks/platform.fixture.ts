@@ -90,8 +90,8 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
     return { status: 200, data: { success: true, message: 'Done', ...callRoute(world, config) } };
   } catch (error) {
     if (!(error instanceof Refusal)) world.requests.push({ refusal: String(error) } as LoggedRequest);
-    const { status = 400, message, errors, details } = error as Refusal;
-    return { status, data: { success: false, message, errors, ...details } };
+    const { status = 400, message, fields } = error as Refusal;
+    return { status, data: { success: false, message, ...fields } };
   }
 };
 

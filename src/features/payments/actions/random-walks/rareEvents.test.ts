@@ -384,7 +384,7 @@ test('RETRY pays for the current cart', async () => {
   expect(isUnconfirmedSheetOpen()).toBe(true);
   delete fates['/order'];
   await run(retryPayment());
-  expect(latestTransaction({ world })?.things).toEqual([{ kind: 'cart', id: getState().cartState.cartId }]);
+  expect(latestTransaction({ world })?.purchases).toEqual([{ kind: 'cart', id: getState().cartState.cartId }]);
 });
 
 test('swapping the only dish of a charged cart does not charge the guest again', async () => {
@@ -451,7 +451,7 @@ test.each<[string, () => unknown]>([
   ['switches to another payment method', () => dispatch(initiatePaytmTransaction({ payment_method_id: 22 }))],
 ])('a linked wallet is forgotten when the guest %s', async (_, event) => {
   const { world, run, fates } = await startPaying('cart');
-  world.state.guest.means.hasWallet = true;
+  world.state.guest.savedMethods.hasWallet = true;
   await run(initiatePaytmTransaction({ payment_method_id: 25 }));
   await run(fetchPaytmBalance());
   // The guest acts while another balance request is running.

@@ -13,7 +13,7 @@ import type { AppThunk } from '@/store/thunk';
 import { cartWith } from '../../../../../stand-in/carts/carts';
 import { clearTable } from '../../../../../stand-in/orders/sessions';
 import { booksOf } from '../../../../../stand-in/payments/books';
-import { owedFor } from '../../../../../stand-in/payments/things';
+import { owedFor } from '../../../../../stand-in/payments/purchases';
 import { catchUp, openTransaction, pay, refuse, type Transaction } from '../../../../../stand-in/payments/transactions';
 import type { World } from '../../../../../stand-in/worlds';
 import { hasOptions } from '../../rules/optionList';
@@ -87,7 +87,7 @@ export interface Walk {
 export const updatePlatformSilence = ({ world, silentUntil }: Pick<Walk, 'world' | 'silentUntil'>) => {
   const isSilent = Date.now() < silentUntil;
   const times = isSilent ? null : 0;
-  world.state.payments.manners = { pending: times, hostedPending: times, unmade: times };
+  world.state.payments.confirmAfter = { gateway: times, hostedGateway: times, platform: times };
   if (!isSilent) catchUp(world);
 };
 
@@ -289,7 +289,7 @@ const faultsOf = (walk: Walk) => {
   const { complaints, lines } = booksOf(walk.world);
   // If a friend has paid, the guest's own payment may really have failed.
   const isPaid = !walk.hasFriendPaid && lines.some(({ taken }) => taken.length > 0);
-  const dinners = lines.filter(({ thing }) => thing.startsWith('cart')).flatMap(({ orders }) => orders);
+  const dinners = lines.filter(({ purchase }) => purchase.startsWith('cart')).flatMap(({ orders }) => orders);
   return [
     ...complaints,
     ...walk.world.requests.flatMap(({ refusal }) => refusal ?? []),
@@ -411,10 +411,12 @@ const runWalk = async (seed: number, flow: FlowName) => {
   await act(async () => void dispatch(checkOpenCartPayments()));
   await later(10_000);
   checkForFaults();
-  for (const { thing, taken, orders } of booksOf(walk.world).lines.filter((line) => line.thing.startsWith('cart'))) {
-    if (taken.length > 0 && orders.length === 0) fail(`${thing} is paid without an order`);
+  for (const { purchase, taken, orders } of booksOf(walk.world).lines.filter((line) =>
+    line.purchase.startsWith('cart'),
+  )) {
+    if (taken.length > 0 && orders.length === 0) fail(`${purchase} is paid without an order`);
     if (orders.length > 0 && getState().cartState.cartId)
-      fail(`${thing} has become an order, but is still on the phone`);
+      fail(`${purchase} has become an order, but is still on the phone`);
   }
   if (process.env.WALK) process.stdout.write(`${walk.log.join('\n')}\n${JSON.stringify(booksOf(walk.world))}\n`);
 };

@@ -3,16 +3,16 @@ import type { ServerId } from '../../src/constants/records/values.ts';
 import type { World } from '../worlds.ts';
 
 /** The payment methods that a guest has saved. */
-export interface SavedMeans {
+export interface SavedMethods {
   cards: SavedPaymentCard[];
   upiIds: SavedUPIId[];
   hasWallet: boolean;
 }
 
-export const noMeans: SavedMeans = { cards: [], upiIds: [], hasWallet: false };
+export const noMethods: SavedMethods = { cards: [], upiIds: [], hasWallet: false };
 
-export const sampleMeans: SavedMeans = {
-  ...noMeans,
+export const sampleMethods: SavedMethods = {
+  ...noMethods,
   cards: [
     { id: 71, brand: 'visa', last_four_digits: '4242', payment_method_id: 'pm_4242424242424242' },
     { id: 72, brand: 'mastercard', last_four_digits: '5454', payment_method_id: 'pm_mastercard' },
@@ -25,7 +25,7 @@ const nextId = (saved: { id: ServerId }[]) => Math.max(100, ...saved.map(({ id }
 const brands: { [firstDigit: string]: string } = { 3: 'amex', 4: 'visa', 5: 'mastercard', 6: 'discover' };
 
 export const saveCard = ({ state }: World, number: string) => {
-  const { cards } = state.guest.means;
+  const { cards } = state.guest.savedMethods;
   const payment_method_id = `pm_${number}`;
   if (cards.some((card) => card.payment_method_id === payment_method_id)) return;
   const brand = brands[number[0] ?? ''] ?? 'unknown';
@@ -33,7 +33,7 @@ export const saveCard = ({ state }: World, number: string) => {
 };
 
 export const saveUpiId = ({ state }: World, payer_account: string) => {
-  const { upiIds } = state.guest.means;
+  const { upiIds } = state.guest.savedMethods;
   if (!upiIds.some((known) => known.payer_account === payer_account))
     upiIds.push({ id: nextId(upiIds), payer_account });
 };

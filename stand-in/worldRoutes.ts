@@ -50,7 +50,7 @@ const reportOf = (world: World, since = 0): WorldReport => {
 };
 
 /** Lets tests and the start page inspect and change a world. The header `x-world` selects it. */
-export const steering = new Hono<WorldEnv>()
+export const worldRoutes = new Hono<WorldEnv>()
   .get('/', (c) => c.json(reportOf(c.var.world, Number(c.req.query('since') ?? 0))))
   .get('/state', (c) => c.json(c.var.world.state))
   .get('/books', (c) => c.json(booksOf(c.var.world)))
