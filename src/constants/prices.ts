@@ -19,23 +19,25 @@ const readPrices = (record: PriceRecord) => {
   const price = readPrice(record.price) ?? 0;
   return {
     price,
-    discounted: readPrice(record.discounted_price) ?? price,
-    compared: readPrice(record.compare_price) ?? price,
-    member: record.userHasMembership ? readPrice(record.membership_price) : undefined,
+    discountedPrice: readPrice(record.discounted_price) ?? price,
+    comparePrice: readPrice(record.compare_price) ?? price,
+    /** `undefined` if the guest isn't a member, or if members pay the usual price. */
+    memberPrice: record.userHasMembership ? readPrice(record.membership_price) : undefined,
   };
 };
 
 /** Members pay the membership price, even if the discounted price is lower. */
 export const getPriceToPay = (record: PriceRecord) => {
-  const { member, discounted } = readPrices(record);
-  return member ?? discounted;
+  const { memberPrice, discountedPrice } = readPrices(record);
+  return memberPrice ?? discountedPrice;
 };
 
+/** The price to show struck through. `undefined` if there is none. */
 export const getPriceToLineThough = (record: PriceRecord) => {
-  const { price, discounted, compared, member } = readPrices(record);
-  if (member !== undefined && member !== price) return price;
-  if (compared > discounted) return compared;
-  return discounted < price ? price : undefined;
+  const { price, discountedPrice, comparePrice, memberPrice } = readPrices(record);
+  if (memberPrice !== undefined && memberPrice !== price) return price;
+  if (comparePrice > discountedPrice) return comparePrice;
+  return discountedPrice < price ? price : undefined;
 };
 
 export const hasPriceToLineThough = (record: PriceRecord) => getPriceToLineThough(record) !== undefined;

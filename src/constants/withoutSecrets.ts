@@ -5,24 +5,18 @@ const privateFields =
   /^(headers|cookies|body|query|query_string|params|arguments|config|__serialized__|http\.(query|fragment)|http\.(request|response)\.(header|body).*)$/i;
 
 /** Texts and numbers in these fields are removed, because they are secrets, card numbers or locations. */
-const secretNames = /authorization|cookie|token|otp|pass(word|code)|secret|cvc|cvv|card_?number|l(at|ong)itude/i;
+const secretFields = /authorization|cookie|token|otp|pass(word|code)|secret|cvc|cvv|card_?number|l(at|ong)itude/i;
 
 const allowedRequestFields = ['url', 'method', 'status', 'status_code'];
 
-const isHarmless = (name: string, value: unknown) =>
-  !privateFields.test(name) && !(secretNames.test(name) && ['string', 'number'].includes(typeof value));
+const isSecret = (name: string, value: unknown) =>
+  secretFields.test(name) && (typeof value === 'string' || typeof value === 'number');
 
 /** Removes URL queries, which can contain one-time passwords, and the credentials of `Authorization` headers. */
 const cleanText = (text: string) =>
   text.replace(/[?#][^\s"'<>]*=[^\s"'<>]*/g, '').replace(/\b(Bearer|Basic)\s+\S+/gi, '$1 …');
 
-const cleanFields = (record: object, isWanted: (name: string, value: unknown) => boolean) =>
-  Object.fromEntries(
-    Object.entries(record)
-      .filter(([name, value]) => isWanted(name, value))
-      .map(([name, value]) => [name, clean(value, name)]),
-  );
-
+/** `name` is the field that contains the value. */
 const clean = (value: unknown, name: string): unknown => {
   // The crash reporter's internal data. It is never sent, and the reporter needs its objects unchanged.
   if (name === 'sdkProcessingMetadata') return value;
@@ -30,9 +24,12 @@ const clean = (value: unknown, name: string): unknown => {
   if (Array.isArray(value)) return value.map((entry) => clean(entry, ''));
   if (typeof value !== 'object' || value === null) return value;
   if (!isPlainObject(value)) return undefined;
-  if (name === 'request' || name === 'response')
-    return cleanFields(value, (part) => allowedRequestFields.includes(part));
-  return cleanFields(value, isHarmless);
+
+  const isRequest = name === 'request' || name === 'response';
+  const keptFields = Object.entries(value).filter(([field, content]) =>
+    isRequest ? allowedRequestFields.includes(field) : !privateFields.test(field) && !isSecret(field, content),
+  );
+  return Object.fromEntries(keptFields.map(([field, content]) => [field, clean(content, field)]));
 };
 
 /** Removes logins, codes, card data and request bodies from what the crash reporter is about to store or send. */

@@ -36,7 +36,9 @@ export const migrate = (stored: StoredRecord | undefined, initialState: RootStat
 export const withMigration =
   (reducer: (state: RootState | undefined, action: AppAction) => RootState) =>
   (state: RootState | undefined, action: AppAction): RootState => {
-    if (action.type !== 'persist/REHYDRATE' || action.key !== 'root' || !state) return reducer(state, action);
-    const { version, ...migrated } = (action.payload ?? {}) as StoredRecord;
-    return reducer({ ...state, ...migrated }, action);
+    const isRootRecord = action.type === 'persist/REHYDRATE' && action.key === 'root';
+    if (!isRootRecord || !state) return reducer(state, action);
+    // Without a migration, the record only contains its version, and no slice changes.
+    const { version, ...migratedSlices } = (action.payload ?? {}) as StoredRecord;
+    return reducer({ ...state, ...migratedSlices }, action);
   };

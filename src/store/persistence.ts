@@ -26,14 +26,16 @@ export interface ReadResult {
   isIncomplete?: boolean;
 }
 
+const readPlainRecord = async (name: string): Promise<ReadResult> => ({ record: await readRecord(name) });
 const unreadable = (): ReadResult => ({ isIncomplete: true });
 
 interface StoredSlice {
+  name: string;
   keys: readonly string[];
   /** Rejects if the storage can't be read. */
   read: () => Promise<ReadResult>;
   write: (fields: StoredRecord) => Promise<void>;
-  fields: () => StoredRecord;
+  getState: () => StoredRecord;
 }
 
 const pick = (source: StoredRecord, keys: readonly string[]) =>
@@ -62,79 +64,81 @@ const isSameKind = (value: unknown, initial: unknown) => {
  * Writes the record whenever one of its fields changes. Several changes in a row share a write, and there is only one
  * write at a time. If a write fails (because the disk is full, for example), it is repeated after the next action.
  */
-const writeOnChange = (store: PersistedStore, { keys, fields, write }: StoredSlice, lastWritten: StoredRecord) => {
-  let written = lastWritten;
+const writeOnChange = (store: PersistedStore, { keys, getState, write }: StoredSlice, stored: StoredRecord) => {
+  let lastWritten = stored;
   let isWriting = false;
 
-  const update = async () => {
-    if (isWriting || keys.every((key) => fields()[key] === written[key])) return;
+  const writeChanges = async () => {
+    if (isWriting || keys.every((key) => getState()[key] === lastWritten[key])) return;
     isWriting = true;
+    // Other actions may follow immediately, so wait until they have been handled.
     await Promise.resolve();
-    const current = pick(fields(), keys);
+    const fields = pick(getState(), keys);
     try {
-      await write(current);
-      written = current;
+      await write(fields);
+      lastWritten = fields;
     } catch {
       return;
     } finally {
       isWriting = false;
     }
-    await update();
+    // The state may have changed during the write.
+    await writeChanges();
   };
 
-  store.subscribe(() => void update());
-  void update();
+  store.subscribe(() => void writeChanges());
+  void writeChanges();
 };
 
-/**
- * Records that could not be read aren't overwritten, because the next launch may be able to read them. Only the user's
- * record is, after a new login. For all other slices, this never resolves.
- */
-const waitForLogin = (store: PersistedStore, { fields }: StoredSlice) =>
+const waitForLogin = (store: PersistedStore) =>
   new Promise<void>((resolve) => {
     store.subscribe(() => {
-      if (fields().authToken) resolve();
+      if (store.getState().userState.authToken) resolve();
     });
   });
 
 /** Restores the stored state, then stores each change. */
 export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persistor => {
-  const apply = (key: string, payload: StoredRecord | undefined) =>
+  const restore = (key: string, payload: StoredRecord | undefined) =>
     store.dispatch({ type: 'persist/REHYDRATE', key, payload });
 
   const startRoot = async () => {
     const initialState = store.getState();
-    const { record, isIncomplete } = await readRecord('root').then(
-      (stored): ReadResult => ({ record: stored }),
-      unreadable,
-    );
-    apply('root', migrate(record, initialState));
+    const { record, isIncomplete } = await readPlainRecord('root').catch(unreadable);
+    restore('root', migrate(record, initialState));
     if (!isIncomplete) void writeRecord('root', rootRecord).catch(() => undefined);
   };
 
-  const startSlice = async (slice: StoredSlice, name: string, rootApplied: Promise<void>) => {
-    const initial = pick(slice.fields(), slice.keys);
+  const startSlice = async (slice: StoredSlice, rootRestored: Promise<void>) => {
+    const initial = pick(slice.getState(), slice.keys);
     const { record, isIncomplete } = await slice.read().catch(unreadable);
-    // A migration resets all slices, so apply it before their own records.
-    await rootApplied;
+    // A migration resets all slices, so their own records have to come after it.
+    await rootRestored;
     const validKeys = slice.keys.filter((key) => record && key in record && isSameKind(record[key], initial[key]));
     const stored = record && pick(record, validKeys);
-    apply(name, stored);
-    if (isIncomplete) void waitForLogin(store, slice).then(() => writeOnChange(store, slice, {}));
-    else writeOnChange(store, slice, { ...initial, ...stored });
+    restore(slice.name, stored);
+
+    // Don't overwrite a record that could not be read, because the next launch may succeed. Only a new login replaces
+    // the user's.
+    if (!isIncomplete) {
+      writeOnChange(store, slice, { ...initial, ...stored });
+    } else if (slice.name === 'userState') {
+      void waitForLogin(store).then(() => writeOnChange(store, slice, {}));
+    }
   };
 
-  const root = startRoot();
-  const slices = Object.entries(storedKeys).map(([name, keys]) => {
+  const rootRestored = startRoot();
+  const slicesStarted = Object.entries(storedKeys).map(([name, keys]) => {
     const isUser = name === 'userState';
     const slice: StoredSlice = {
+      name,
       keys,
-      read: isUser ? readUserRecord : async () => ({ record: await readRecord(name) }),
+      read: isUser ? readUserRecord : () => readPlainRecord(name),
       write: isUser ? writeUserRecord : (fields) => writeRecord(name, withoutBuildSettings(fields)),
-      fields: () => store.getState()[name as keyof RootState] as object as StoredRecord,
+      getState: () => store.getState()[name as keyof RootState] as object as StoredRecord,
     };
-    return startSlice(slice, name, root);
+    return startSlice(slice, rootRestored);
   });
-  const ready = Promise.all([root, ...slices]).then(() => undefined);
+  const ready = Promise.all([rootRestored, ...slicesStarted]).then(() => undefined);
   return { whenReady: () => ready };
 };

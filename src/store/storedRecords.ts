@@ -6,6 +6,7 @@ export type StoredRecord = Record<string, unknown>;
 
 const storageKeyOf = (key: string) => `store:${key}`;
 
+/** Returns an empty list if the line is damaged. */
 const parseLine = (line: string): StoredRecord[] => {
   try {
     return [parseJson(line) as StoredRecord];
@@ -14,7 +15,7 @@ const parseLine = (line: string): StoredRecord[] => {
   }
 };
 
-/** Phones may briefly refuse to read if they are short of memory or were just unlocked. */
+/** Phones may briefly refuse to read if they are short of memory or were just unlocked. Waits 50, 200 and 800 ms. */
 export const readWithRetries = <Text>(read: () => Promise<Text>) =>
   retry(read, { retries: 3, delay: (attempt) => 50 * 4 ** attempt });
 

@@ -6,35 +6,33 @@ import { readRecord, readWithRetries, type StoredRecord, writeRecord } from './s
 const RECORD = 'userState';
 const TOKEN = 'authToken';
 
-/** The token in the phone's secure storage, or `undefined` if unknown. */
+/** The token in the phone's secure storage: `null` if there is none, `undefined` if that isn't known. */
 let storedToken: string | null | undefined;
 
-/** Resolves to true if the token is stored. Writes it only if it has changed, because writing is slow and may fail. */
-const storeToken = async (token: unknown) => {
-  const wanted = typeof token === 'string' ? token : null;
-  if (wanted === storedToken) return wanted !== null;
+/** Resolves to true if a token is stored. Only writes it if it has changed, because writing is slow and may fail. */
+const storeToken = async (token: string | null) => {
+  if (token === storedToken) return token !== null;
   storedToken = undefined;
   try {
-    await (wanted === null ? secureStore.remove(TOKEN) : secureStore.write(TOKEN, wanted));
-    storedToken = wanted;
-    return wanted !== null;
+    await (token === null ? secureStore.remove(TOKEN) : secureStore.write(TOKEN, token));
+    storedToken = token;
+    return token !== null;
   } catch {
     return false;
   }
 };
 
 /** Stores the login token in the phone's secure storage. The record itself only says whether there is one. */
-export const writeUserRecord = async (fields: StoredRecord) =>
-  writeRecord(RECORD, { ...fields, authToken: await storeToken(fields.authToken) });
+export const writeUserRecord = async (fields: StoredRecord) => {
+  const hasToken = await storeToken(typeof fields.authToken === 'string' ? fields.authToken : null);
+  return writeRecord(RECORD, { ...fields, authToken: hasToken });
+};
 
-/**
- * Reads the record and adds the token from secure storage. On some phones, that storage survives an uninstall, so a
- * token without a record is from an earlier installation. The token isn't part of backups, so a restored record may
- * lack it.
- */
+/** Reads the record and adds the token from secure storage. */
 export const readUserRecord = async (): Promise<ReadResult> => {
   const record = await readRecord(RECORD);
   if (!record) {
+    // On some phones, secure storage survives an uninstall. Its token is then from an earlier installation.
     await storeToken(null);
     return {};
   }
@@ -43,12 +41,16 @@ export const readUserRecord = async (): Promise<ReadResult> => {
     await writeUserRecord(record).catch(() => undefined);
     return { record };
   }
+
+  const loggedOutRecord = { ...record, ...loggedOut };
+  if (record.authToken === false) return { record: loggedOutRecord };
   try {
-    const token = record.authToken === false ? null : await readWithRetries(() => secureStore.read(TOKEN));
-    if (!token) return { record: { ...record, ...loggedOut } };
+    const token = await readWithRetries(() => secureStore.read(TOKEN));
+    // The token isn't part of backups, so a restored record may lack it.
+    if (!token) return { record: loggedOutRecord };
     storedToken = token;
     return { record: { ...record, authToken: token } };
   } catch {
-    return { record: { ...record, ...loggedOut }, isIncomplete: true };
+    return { record: loggedOutRecord, isIncomplete: true };
   }
 };

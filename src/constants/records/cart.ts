@@ -55,8 +55,12 @@ interface AddonInformation {
 export type CartItemCustomization = {
   [addonGroupId: number]: SelectedAddonChoice[];
   variant_information?: VariantInformation;
+  /** Missing until the customisation is in the cart. */
   addon_information?: AddonInformation;
+  /** Dishes that an offer pairs with these units. */
   children?: CartItems;
+
+  // Only for adding the customisation to the cart. After that, `addon_information` has the current values.
   promotional_quantity?: number;
   cart_item_id?: ServerId | null;
   membership_price?: Amount | null;
@@ -81,13 +85,17 @@ export interface CartItemEntry {
   itemCategory?: ItemCategory;
   category?: ServerId;
   translation?: TranslationMap;
+  /** The server's id for the line. Missing until the cart has been sent. */
   cart_item_id?: ServerId | null;
+  /** Set if guests can customise the dish. */
   itemCustomisations?: true;
   promotional_quantity?: number;
   /** Dishes that an offer pairs with the units without customisation. */
   children?: CartItems;
   customizations?: CartItemCustomization[];
+  /** The customisation that the guest added last. */
   lastCustomizationIndex?: number;
+  /** What the default add-ons of a free dish cost. They are free, too. */
   defaultAddonPrice?: number;
 }
 

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectAppFooterLogo, selectHasSettings } from '@/store/slices/applicationState';
 import { AppFastImage } from '@/ui/items/AppFastImage';
 import { OverlayFrame } from '@/ui/layout/OverlayFrame';
-import { useOverlay } from '@/ui/layout/OverlayHost';
+import { useOverlay } from '@/ui/layout/useOverlay';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { firstCharacterSmallOtherCapital, setFirstCharacterCapital } from '@/ui/text/textCase';
@@ -102,7 +102,7 @@ const Card = () => {
 /** Explains tracking before the system asks for permission. Can only be closed with its button. */
 export const TrackingInfoView = () => {
   const isAnswered = useAppSelector((state) => state.applicationState.isRequestedTracking);
-  useOverlay(!isAnswered, <Card />, { isOnTop: true });
+  useOverlay(!isAnswered, <Card />, { staysOnTop: true });
   return null;
 };
 

@@ -84,10 +84,10 @@ export const toggleTakeAwayInfoModal =
   (notice: UiModalsPayloads['TOGGLE_TAKE_AWAY_INFO_MODAL']): AppThunk<boolean> =>
   (dispatch, getState) => {
     const { applicationState, uiModalsState } = getState();
+    const isUnwanted = notice.isVisible && uiModalsState.doNotShowTakeAwayInfoModal;
     if (!takeAwayInfoScreens.includes(applicationState.currentActiveScreen)) {
-      const hidden = { isVisible: false, isUpdateCart: false };
-      dispatch(actionDispatcher('TOGGLE_TAKE_AWAY_INFO_MODAL', hidden));
-    } else if (!notice.isVisible || !uiModalsState.doNotShowTakeAwayInfoModal) {
+      dispatch(actionDispatcher('TOGGLE_TAKE_AWAY_INFO_MODAL', { isVisible: false, isUpdateCart: false }));
+    } else if (!isUnwanted) {
       dispatch(actionDispatcher('TOGGLE_TAKE_AWAY_INFO_MODAL', notice));
     }
     return getState().uiModalsState.isVisibleTakeAwayInfoModal;

@@ -33,7 +33,7 @@ export interface CartState {
 
   chargesAndAmount: ChargesAndAmount;
   /** The cart that `chargesAndAmount` was worked out for. */
-  knownCart: CartSnapshot | null;
+  pricedCart: CartSnapshot | null;
   upSellingItems: MenuItemView[];
   isLoadingUpSellingItems: boolean;
 
@@ -76,7 +76,7 @@ export interface CartPayloads {
   CREATE_CART_START: undefined;
   UPDATE_CART_START: undefined;
   UPDATE_CART_COMPLETE: CartItems;
-  OTHER_CART_TAKEN: undefined;
+  SENT_CART_OUTDATED: undefined;
   UPDATE_CART_ERROR: string | undefined;
   SET_IS_CART_UPDATING: boolean;
   SET_CART_ID: number | null;
@@ -85,7 +85,7 @@ export interface CartPayloads {
   IN_PROCESS_CART_ID: number | null;
   SET_SPECIAL_INSTRUCTION: string;
   SET_CART_CHARGES_AND_AMOUNT: ChargesAndAmount;
-  SET_KNOWN_CART: CartSnapshot;
+  SET_PRICED_CART: CartSnapshot;
   FETCH_UP_SELLING_ITEM_LIST_START: undefined;
   FETCH_UP_SELLING_ITEM_LIST_COMPLETE: MenuItemView[];
   APPLY_OFFER_START: undefined;
@@ -129,7 +129,7 @@ export const initialState: CartState = {
   isValidatingCart: false,
 
   chargesAndAmount: {},
-  knownCart: null,
+  pricedCart: null,
   upSellingItems: [],
   isLoadingUpSellingItems: false,
 
@@ -191,7 +191,7 @@ export const cartState = reducerOf<CartState, CartPayloads>(
     UPDATE_CART_START: () => ({ ...sendStarted, isLoadingCart: true }),
     UPDATE_CART_COMPLETE: (_, cartItems) => ({ ...sendEnded, cartItems }),
     // The guest has changed the cart since it was sent, so the server's charges are for a different one.
-    OTHER_CART_TAKEN: () => ({ ...sendEnded, knownCart: null }),
+    SENT_CART_OUTDATED: () => ({ ...sendEnded, pricedCart: null }),
     UPDATE_CART_ERROR: (_, cartErrorMessage = '') => ({ ...sendEnded, isCartError: true, cartErrorMessage }),
     SET_IS_CART_UPDATING: (_, isCartUpdateCompleted) => ({ isCartUpdateCompleted }),
     SET_CART_ID: (_, cartId) => ({ cartId }),
@@ -200,7 +200,7 @@ export const cartState = reducerOf<CartState, CartPayloads>(
     IN_PROCESS_CART_ID: (_, inProcessCartId) => ({ inProcessCartId }),
     SET_SPECIAL_INSTRUCTION: (_, specialInstructions) => ({ specialInstructions }),
     SET_CART_CHARGES_AND_AMOUNT: (_, chargesAndAmount) => ({ chargesAndAmount }),
-    SET_KNOWN_CART: (_, knownCart) => ({ knownCart, isCartError: false, cartErrorMessage: '' }),
+    SET_PRICED_CART: (_, pricedCart) => ({ pricedCart, isCartError: false, cartErrorMessage: '' }),
     FETCH_UP_SELLING_ITEM_LIST_START: () => ({ isLoadingUpSellingItems: true }),
     FETCH_UP_SELLING_ITEM_LIST_COMPLETE: (_, upSellingItems) => ({ upSellingItems, isLoadingUpSellingItems: false }),
     APPLY_OFFER_START: () => ({ isApplyingCartOffer: true, isCartOfferError: false }),
@@ -248,7 +248,9 @@ export const selectMayHaveBeenPaid = (state: RootState) => {
   if (cartId === null) return false;
   const isForCart = (payment: Payment) => payment.flow === 'cart' && isSameId(payment.cartId, cartId);
   if (!state.ledgerState.payments.some(isForCart)) return isSameId(cartId, transactionInitiatedCartId);
-  return selectOpenPayments(state).some((each) => isForCart(each) && !each.isGivenUp && each.whoKnows !== 'order');
+  return selectOpenPayments(state).some(
+    (payment) => isForCart(payment) && !payment.isGivenUp && payment.whoKnows !== 'order',
+  );
 };
 export const selectChargesAndAmount = (state: RootState) => state.cartState.chargesAndAmount;
 export const selectCartOffers = (state: RootState) => state.cartState.cartOffers;

@@ -69,12 +69,12 @@ export const initialState: CategoriesState = {
   isBestSellerLoading: false,
 };
 
-const featuredItems = (_: CategoriesState, { featured_items }: { featured_items: MenuItemView[] }) => ({
+const showFeaturedItems = (_: CategoriesState, { featured_items }: { featured_items: MenuItemView[] }) => ({
   featuredItems: featured_items,
   isFeaturedItemsLoading: false,
 });
 
-const bestSellers = (_: CategoriesState, { bestSellerItems }: { bestSellerItems: MenuItemView[] }) => ({
+const showBestSellers = (_: CategoriesState, { bestSellerItems }: { bestSellerItems: MenuItemView[] }) => ({
   bestSellerItems,
   isBestSellerLoading: false,
 });
@@ -98,11 +98,11 @@ export const categoriesState = reducerOf<CategoriesState, CategoriesPayloads>(in
   SET_SCROLL_TO_CATEGORY_ITEM_ID: (_, scrollToItemId) => ({ scrollToItemId }),
   SET_UPDATE_QUANTITY_TYPE: (_, updateQuantityType) => ({ updateQuantityType }),
   FETCH_FEATURED_ITEMS_START: () => ({ isFeaturedItemsLoading: true }),
-  FETCH_FEATURED_ITEMS_SUCCESS: featuredItems,
-  FETCH_FEATURED_ITEMS_FAILURE: featuredItems,
+  FETCH_FEATURED_ITEMS_SUCCESS: showFeaturedItems,
+  FETCH_FEATURED_ITEMS_FAILURE: showFeaturedItems,
   FETCH_BEST_SEELER_ITEMS_START: () => ({ isBestSellerLoading: true }),
-  FETCH_BEST_SEELER_ITEMS_SUCCESS: bestSellers,
-  FETCH_BEST_SEELER_ITEMS_FAILURE: bestSellers,
+  FETCH_BEST_SEELER_ITEMS_SUCCESS: showBestSellers,
+  FETCH_BEST_SEELER_ITEMS_FAILURE: showBestSellers,
 });
 
 export const selectCategoryList = (state: RootState) => state.categoriesState.categoryList;

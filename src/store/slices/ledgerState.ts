@@ -1,4 +1,4 @@
-import type { Purchase } from '@/constants/records/purchase';
+import type { FlowName, Purchase } from '@/constants/records/purchase';
 import type { ServerId } from '@/constants/records/values';
 import { isSameId } from '@/constants/serverValues';
 import { serverNow } from '@/platform/serverClock';
@@ -58,7 +58,7 @@ export interface LedgerPayloads
   CART_HAS_BECOME_ORDER: undefined;
 }
 
-const flowNames: readonly Purchase['flow'][] = ['table', 'bill', 'club', 'voucher', 'cart'];
+const flowNames: readonly FlowName[] = ['table', 'bill', 'club', 'voucher', 'cart'];
 
 const initialState: LedgerState = { payments: [] };
 
@@ -67,15 +67,19 @@ export const storedKeys = ['payments'] as const satisfies readonly (keyof Ledger
 /** Gateways settle every payment within this time, in milliseconds. */
 const maxOpenTime = 24 * 60 * 60_000;
 
-const changePayments = (payments: Payment[], isMatch: (payment: Payment) => boolean, changes: Partial<Payment>) => ({
-  payments: payments.some(isMatch)
-    ? payments.map((each) => (isMatch(each) ? { ...each, ...changes } : each))
-    : payments,
-});
+/** If no payment matches, the list stays the same, so that it isn't stored again. */
+const changePayments = (
+  { payments }: LedgerState,
+  isMatch: (payment: Payment) => boolean,
+  changes: Partial<Payment>,
+): Partial<LedgerState> =>
+  payments.some(isMatch)
+    ? { payments: payments.map((payment) => (isMatch(payment) ? { ...payment, ...changes } : payment)) }
+    : {};
 
 /** Called when the server shows that the guest has the pass, so that they can buy another one after it has expired. */
-const markPassSettled = ({ payments }: LedgerState, pass: Purchase['flow']) =>
-  changePayments(payments, ({ flow, money }) => flow === pass && money !== 'settled', { money: 'settled' });
+const markPassSettled = (state: LedgerState, pass: 'club' | 'voucher') =>
+  changePayments(state, ({ flow, money }) => flow === pass && money !== 'settled', { money: 'settled' });
 
 export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   initialState,
@@ -84,19 +88,22 @@ export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
     PAYMENT_STARTED: ({ payments }, payment) => ({
       payments: [...payments.filter(({ pressedAt }) => payment.pressedAt - pressedAt < maxOpenTime), payment],
     }),
-    PAYMENT_NOTED: ({ payments }, { id, ...changes }) => changePayments(payments, (each) => each.id === id, changes),
-    CART_HAS_BECOME_ORDER: ({ payments }) => changePayments(payments, ({ isHeld }) => isHeld, { isHeld: false }),
+    PAYMENT_NOTED: (state, { id, ...changes }) => changePayments(state, (payment) => payment.id === id, changes),
+    CART_HAS_BECOME_ORDER: (state) => changePayments(state, ({ isHeld }) => isHeld, { isHeld: false }),
     FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED: (state, owned) =>
       owned?.membership ? markPassSettled(state, 'voucher') : {},
-    FETCH_MEMBERSHIP_DATA_COMPLETE: (state, { days_until_expiry: days }) =>
-      Number(days) > 0 ? markPassSettled(state, 'club') : {},
+    FETCH_MEMBERSHIP_DATA_COMPLETE: (state, { days_until_expiry }) =>
+      Number(days_until_expiry) > 0 ? markPassSettled(state, 'club') : {},
   },
-  (state, key, stored) => {
+  (state, key, stored?: Partial<LedgerState>) => {
     if (key !== 'ledgerState' || !stored) return state;
-    const { payments = [] } = stored as Partial<LedgerState>;
-    const known = payments.filter((each) => each?.id && flowNames.includes(each.flow));
-    // Requests that were running when the app was closed have ended.
-    return { payments: known.map((each) => (each.endedAt === null ? { ...each, endedAt: undefined } : each)) };
+    const validPayments = (stored.payments ?? []).filter((payment) => payment?.id && flowNames.includes(payment.flow));
+    return {
+      payments: validPayments.map((payment) =>
+        // A request that was running when the app was closed has ended, but nobody knows when.
+        payment.endedAt === null ? { ...payment, endedAt: undefined } : payment,
+      ),
+    };
   },
 );
 
@@ -108,19 +115,19 @@ const isOpen = ({ money, pressedAt }: Payment) => money !== 'settled' && serverN
  */
 export const selectOpenPayments = (state: RootState) => {
   const guestId = selectUserData(state)?.id;
-  const isOwn = ({ isHeld, flow, guestId: payer }: Payment) =>
-    isHeld || flow === 'table' || flow === 'bill' || isSameId(payer, guestId);
-  return state.ledgerState.payments.filter((each) => isOpen(each) && isOwn(each));
+  const concernsGuest = (payment: Payment) =>
+    payment.isHeld || payment.flow === 'table' || payment.flow === 'bill' || isSameId(payment.guestId, guestId);
+  return state.ledgerState.payments.filter((payment) => isOpen(payment) && concernsGuest(payment));
 };
 
-const isTaken = (flow: Purchase['flow']) => (each: Payment) => each.flow === flow && each.money === 'taken';
-
 /** True if the guest has paid, but the server doesn't show what they bought yet. */
-export const selectIsAwaitingPaidPurchase = (state: RootState, flow: Purchase['flow']) =>
-  selectOpenPayments(state).some(isTaken(flow));
+export const selectIsAwaitingPaidPurchase = (state: RootState, boughtFlow: FlowName) =>
+  selectOpenPayments(state).some(({ flow, money }) => flow === boughtFlow && money === 'taken');
 /** Carts that were paid for online, but aren't orders yet. Returns a new array each time. */
 export const selectPaidCartPayments = (state: RootState) =>
-  selectOpenPayments(state).filter((each) => isTaken('cart')(each) && each.whoKnows !== 'order');
+  selectOpenPayments(state).filter(
+    ({ flow, money, whoKnows }) => flow === 'cart' && money === 'taken' && whoKnows !== 'order',
+  );
 
 /** Bills whose receipts the guest has seen. Returns a new array each time. */
 export const selectShownBills = ({ ledgerState }: RootState) =>

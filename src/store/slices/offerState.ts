@@ -26,8 +26,8 @@ export interface OfferState {
   vouchers: OutletOffer[];
   allVouchers: OutletOffer[];
   isVoucherListLoading: boolean;
-  /** Id of the pass that the vouchers belong to. */
-  vouchersOf: ServerId | null;
+  /** The pass that the vouchers belong to. */
+  passIdOfVouchers: ServerId | null;
 
   /** Offers that the server suggests for the cart. */
   suggestedOffer: SuggestedOffer[];
@@ -75,7 +75,7 @@ export const initialState: OfferState = {
   vouchers: [],
   allVouchers: [],
   isVoucherListLoading: false,
-  vouchersOf: null,
+  passIdOfVouchers: null,
 
   suggestedOffer: [],
   applicableOffers: [],
@@ -95,11 +95,11 @@ export const offerState = reducerOf<OfferState, OfferPayloads>(initialState, {
       ? { coupons: orderingModeWiseData, isLoadingCoupons: false }
       : { offers: orderingModeWiseData, allOffers, isOffersLoading: false },
   FETCH_VOUCHER_LIST_START: () => ({ isVoucherListLoading: true }),
-  FETCH_VOUCHER_LIST_COMPLETE: ({ vouchersOf }, { orderingModeWiseData, allVouchers, membershipId = vouchersOf }) => ({
+  FETCH_VOUCHER_LIST_COMPLETE: (state, { orderingModeWiseData, allVouchers, membershipId }) => ({
     vouchers: orderingModeWiseData,
     allVouchers,
     isVoucherListLoading: false,
-    vouchersOf: membershipId,
+    passIdOfVouchers: membershipId ?? state.passIdOfVouchers,
   }),
   FETCH_SUGGESTED_OFFERS_LIST_COMPLETE: (_, suggestedOffer) => ({ suggestedOffer }),
   SET_APPLICABLE_OFFERS: (_, applicableOffers) => ({ applicableOffers }),

@@ -165,7 +165,7 @@ export const initialState: OrderState = {
 
 export const storedKeys = ['orderIdsWillBeRated'] as const satisfies readonly (keyof OrderState)[];
 
-const pastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => ({
+const showPastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => ({
   ...pages,
   ordersList: orders,
   isOrdersLoading: false,
@@ -214,8 +214,8 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
       isOrdersLoading: isInitialOrderFetching,
       isPaginatedOrdersLoading: !isInitialOrderFetching,
     }),
-    PAST_ORDERS_SUCCESS: pastOrders,
-    PAST_ORDERS_FAILURE: pastOrders,
+    PAST_ORDERS_SUCCESS: showPastOrders,
+    PAST_ORDERS_FAILURE: showPastOrders,
     RESET_ORDERS_FETCH_PAGE_NUMBER: () => firstPage,
     // The next guest must not see these orders, even if their own can't be loaded.
     LOGOUT_COMPLETE: () => ({

@@ -14,16 +14,16 @@ interface MonthGridProps {
   isDisabled?: (day: Dayjs) => boolean;
 }
 
+// 1 January 2024 was a Monday.
 const weekdays = Array.from({ length: 7 }, (_, day) => dayjs('2024-01-01').add(day, 'day').format('dd'));
 
 /** A calendar of one month. Weeks start on Monday. */
 export const MonthGrid = ({ month, isChosen, onPressDay, isDisabled }: MonthGridProps) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const first = month.startOf('month');
-  const emptyCells = (first.day() + 6) % 7;
-  const days = Array.from({ length: emptyCells + month.daysInMonth() }, (_, index) =>
-    index < emptyCells ? null : first.add(index - emptyCells, 'day'),
-  );
+  const firstDay = month.startOf('month');
+  // `day()` counts from Sunday, but the grid starts with Monday.
+  const emptyCells = (firstDay.day() + 6) % 7;
+  const days = Array.from({ length: month.daysInMonth() }, (_, index) => firstDay.add(index, 'day'));
   return (
     <View role="radiogroup" style={styles.grid}>
       {weekdays.map((name) => (
@@ -33,26 +33,28 @@ export const MonthGrid = ({ month, isChosen, onPressDay, isDisabled }: MonthGrid
           </AppText>
         </View>
       ))}
-      {days.map((day, index) => {
-        if (!day) return <View key={index} style={styles.cell} />;
-        const isMarked = isChosen(day);
-        const isOff = isDisabled?.(day) ?? false;
+      {Array.from({ length: emptyCells }, (_, index) => (
+        <View key={index} style={styles.cell} />
+      ))}
+      {days.map((day) => {
+        const isSelected = isChosen(day);
+        const isUnavailable = isDisabled?.(day) ?? false;
         return (
           <AppTouchable
-            key={index}
+            key={day.date()}
             role="radio"
             aria-label={day.format('D MMMM YYYY')}
-            aria-checked={isMarked}
-            disabled={isOff}
+            aria-checked={isSelected}
+            disabled={isUnavailable}
             hitSlop={0}
             onPress={() => onPressDay(day)}
             style={styles.cell}
           >
-            <View style={[styles.day, isMarked && { backgroundColor: brandColor }]}>
+            <View style={[styles.day, isSelected && { backgroundColor: brandColor }]}>
               <AppText
                 size={15}
-                type={isMarked ? 'engsemibold' : 'medium'}
-                color={isMarked ? appColors.cfff : isOff ? appColors.ccbcbcb : appColors.c293142}
+                type={isSelected ? 'engsemibold' : 'medium'}
+                color={isSelected ? appColors.cfff : isUnavailable ? appColors.ccbcbcb : appColors.c293142}
               >
                 {day.date()}
               </AppText>

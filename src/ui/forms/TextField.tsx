@@ -66,9 +66,10 @@ export const TextField = ({
   const brandColor = useAppSelector(selectBrandColor);
   const [hasFocus, setHasFocus] = useState(false);
   const inputRef = useRef<ComponentRef<typeof TextInput>>(null);
+  // Both this field and its caller need the input.
   useImperativeHandle(ref, () => inputRef.current as ComponentRef<typeof TextInput>, []);
   const focus = () => inputRef.current?.focus();
-  const stateColor = error ? appColors.cdb2323 : hasFocus && appColors.crgba087;
+  const currentBorderColor = error ? appColors.cdb2323 : hasFocus ? appColors.crgba087 : borderColor;
 
   return (
     <View style={style}>
@@ -86,8 +87,7 @@ export const TextField = ({
           styles.box,
           looks[look],
           backgroundColor !== undefined && { backgroundColor },
-          borderColor !== undefined && { borderColor },
-          stateColor && { borderColor: stateColor },
+          currentBorderColor !== undefined && { borderColor: currentBorderColor },
         ]}
       >
         {left}

@@ -12,11 +12,16 @@ interface ToggleProps {
   onChange: (isChecked: boolean) => void;
 }
 
+const TRACK_WIDTH = 44;
+const KNOB_SIZE = 20;
+const KNOB_MARGIN = 3;
+const KNOB_TRAVEL = TRACK_WIDTH - KNOB_SIZE - 2 * KNOB_MARGIN;
+
 /** A switch with its label. The whole row can be pressed. */
 export const Toggle = ({ label, isChecked, onChange }: ToggleProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const position = useAnimatedStyle(() => ({
-    transform: [{ translateX: withTiming(isChecked ? 18 : 0, { duration: 150 }) }],
+    transform: [{ translateX: withTiming(isChecked ? KNOB_TRAVEL : 0, { duration: 150 }) }],
   }));
   return (
     <AppTouchable
@@ -40,6 +45,6 @@ export const Toggle = ({ label, isChecked, onChange }: ToggleProps) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 24 },
   label: { flexShrink: 1, flexGrow: 1 },
-  track: { width: 44, height: 26, borderRadius: 13, padding: 3 },
-  knob: { width: 20, height: 20, borderRadius: 10, backgroundColor: appColors.cfff },
+  track: { width: TRACK_WIDTH, height: 26, borderRadius: 13, padding: KNOB_MARGIN },
+  knob: { width: KNOB_SIZE, height: KNOB_SIZE, borderRadius: KNOB_SIZE / 2, backgroundColor: appColors.cfff },
 });

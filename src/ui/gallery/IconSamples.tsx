@@ -8,8 +8,7 @@ import { Sample, SampleRow } from './Sample';
 
 const { RightArrow, ...others } = { ...icons, ...brandIcons };
 const named = Object.entries<FC>(others);
-/** These icons are white by default. */
-const needsDarkBackground = (name: string) => /^Circles|^Pro(Svg|$)/.test(name);
+const whiteIcons = ['CirclesSvg', 'CirclesSize18Svg', 'Circles2Svg', 'Pro', 'ProSvg', 'ProSvg2', 'ProSvg3'];
 
 export const IconSamples = () => {
   const brandColor = useAppSelector(selectBrandColor);
@@ -17,7 +16,7 @@ export const IconSamples = () => {
     <SampleRow>
       {named.map(([name, Icon]) => (
         <Sample key={name} name={name}>
-          <View style={[styles.background, needsDarkBackground(name) && { backgroundColor: brandColor }]}>
+          <View style={[styles.background, whiteIcons.includes(name) && { backgroundColor: brandColor }]}>
             <Icon />
           </View>
         </Sample>

@@ -16,22 +16,27 @@ export interface IconProps {
   heigh?: number;
 }
 
+type Size = readonly [width: number, height: number];
+
 /**
- * Creates a component for an icon in one colour. `box` is its default size, `drawn` the size of the drawing in its
- * centre. A larger icon only gets more space around the drawing, but a smaller one shrinks it.
+ * Creates a component for an icon in one colour. `boxSize` is its default size, `drawnSize` the size of the drawing in
+ * its centre. A larger box only adds space around the drawing, but a smaller one shrinks it.
  * Screen readers skip icons, so the button around an icon needs a label.
  */
 export const icon = <Names extends keyof IconProps>(
   [path, x, y, pathWidth, pathHeight]: Drawing,
   defaultFill: string,
-  box: readonly [width: number, height: number],
-  drawn = box,
+  boxSize: Size,
+  drawnSize = boxSize,
 ): FC<Pick<IconProps, Names>> => {
-  const Icon = ({ fill, color, size, width = size ?? box[0], height, heigh }: IconProps) => {
-    const boxHeight = height ?? heigh ?? size ?? box[1];
-    const shrinkage = Math.max(1, drawn[0] / (width || 1), drawn[1] / (boxHeight || 1));
-    const viewWidth = (pathWidth * width * shrinkage) / drawn[0];
-    const viewHeight = (pathHeight * boxHeight * shrinkage) / drawn[1];
+  const [drawnWidth, drawnHeight] = drawnSize;
+  const Icon = ({ fill, color, size, width = size ?? boxSize[0], height, heigh }: IconProps) => {
+    const boxHeight = height ?? heigh ?? size ?? boxSize[1];
+    // At most 1. For a box without a size, 1 avoids a division by 0.
+    const scale = Math.min(1, width / drawnWidth, boxHeight / drawnHeight) || 1;
+    // The size of the box in the units of the path.
+    const viewWidth = (pathWidth * width) / (drawnWidth * scale);
+    const viewHeight = (pathHeight * boxHeight) / (drawnHeight * scale);
     const left = x - (viewWidth - pathWidth) / 2;
     const top = y - (viewHeight - pathHeight) / 2;
     return (

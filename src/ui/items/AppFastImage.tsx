@@ -25,13 +25,17 @@ export const AppFastImage = ({
   ...imageProps
 }: AppFastImageProps) => {
   const [isLoadingImage, setIsLoadingImage] = useState(false);
-  const cover = hideLoaderAndHideErrorView ? null : loader ? loader() : <View style={styles.cover} />;
+  const renderCover = () => {
+    if (hideLoaderAndHideErrorView) return null;
+    return loader ? loader() : <View style={[StyleSheet.absoluteFill, styles.grey]} />;
+  };
+
   if (!uri) {
-    const isClear = hideLoaderAndHideErrorView || showBackgroundColor;
+    const isTransparent = hideLoaderAndHideErrorView || showBackgroundColor;
     return (
-      <View style={[styles.frame, style, { backgroundColor: isClear ? appColors.ctransparent : appColors.cf8f8f8 }]}>
+      <View style={[styles.frame, style, isTransparent ? styles.transparent : styles.grey]}>
         {children}
-        {cover}
+        {renderCover()}
       </View>
     );
   }
@@ -49,12 +53,13 @@ export const AppFastImage = ({
         style={StyleSheet.absoluteFill}
       />
       {children}
-      {isLoadingImage && cover}
+      {isLoadingImage && renderCover()}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: appColors.cf8f8f8 },
+  grey: { backgroundColor: appColors.cf8f8f8 },
+  transparent: { backgroundColor: appColors.ctransparent },
 });

@@ -31,13 +31,12 @@ export const FoodTypeMarker = ({
     borderColor: color,
   };
   const dot = { height: tintStyle?.tintHeight || 6, width: tintStyle?.tintWidth || 6, backgroundColor: color };
-  const name = isVegetarian
-    ? label('vegetarian', 'Vegetarian')
-    : isContainsEgg
-      ? label('contains_egg', 'Contains egg')
-      : label('non_vegetarian', 'Non-vegetarian');
+  const nameOfType = () => {
+    if (isVegetarian) return label('vegetarian', 'Vegetarian');
+    return isContainsEgg ? label('contains_egg', 'Contains egg') : label('non_vegetarian', 'Non-vegetarian');
+  };
   return (
-    <View accessible role="img" aria-label={name} style={[styles.square, style, square]}>
+    <View accessible role="img" aria-label={nameOfType()} style={[styles.square, style, square]}>
       {isVegetarian ? (
         <View style={[styles.dot, dot]} />
       ) : (

@@ -23,15 +23,18 @@ export const PriceText = ({ amount, ...text }: PriceTextProps) => {
 };
 
 /** The regular price, struck through next to the lower one that the guest pays. */
-export const StruckPriceText = ({ amount, style, ...text }: PriceTextProps) => (
-  <AppText
-    type="regular"
-    size={12}
-    color={appColors.c7C7F8B}
-    isNumericValue
-    {...text}
-    style={[{ textDecorationLine: 'line-through' }, style]}
-  >
-    {`${useAppSelector(selectCurrencySymbol)}${amount}`}
-  </AppText>
-);
+export const StruckPriceText = ({ amount, style, ...text }: PriceTextProps) => {
+  const symbol = useAppSelector(selectCurrencySymbol);
+  return (
+    <AppText
+      type="regular"
+      size={12}
+      color={appColors.c7C7F8B}
+      isNumericValue
+      {...text}
+      style={[{ textDecorationLine: 'line-through' }, style]}
+    >
+      {`${symbol}${amount}`}
+    </AppText>
+  );
+};

@@ -20,6 +20,7 @@ export const QuantityDisableView = ({ quantity }: { quantity: number }) => (
     }}
     style={styles.row}
   >
+    {/* In browsers, icons without a view would be behind the white shape. */}
     <View>
       <Minus />
     </View>

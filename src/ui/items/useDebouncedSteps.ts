@@ -2,28 +2,28 @@ import { useEffect, useRef } from 'react';
 
 export type Direction = 'decrement' | 'increment';
 
+/** Presses that follow each other this quickly count as one. */
 const BURST_MS = 100;
-const ONE_FRAME_MS = 50;
+/** On slow phones, the next animation frame may take this long. */
+const LONGEST_FRAME_MS = 50;
 
-let lastPress = -Infinity;
+let lastPressAt = -Infinity;
 
 /** True if the last press was so recent that its step may not have been reported yet. */
-export const isStepPending = () => performance.now() - lastPress < BURST_MS + ONE_FRAME_MS;
+export const isStepPending = () => performance.now() - lastPressAt < BURST_MS + LONGEST_FRAME_MS;
 
-/**
- * Reports quick presses as one step, in the direction of the last one. After a re-render, the next press no longer
- * replaces the previous one, so that no step is lost if the quantity changes between the two.
- */
+/** Reports quick presses as one step, in the direction of the last one. */
 export const useDebouncedSteps = (onQuantityUpdate: (direction: Direction) => void) => {
-  const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // The quantity may have changed, so a new press mustn't replace the previous one any more. Its timer keeps running.
   useEffect(() => {
-    pending.current = undefined;
+    timer.current = undefined;
   });
   return (direction: Direction) => {
-    lastPress = performance.now();
+    lastPressAt = performance.now();
     requestAnimationFrame(() => {
-      clearTimeout(pending.current);
-      pending.current = setTimeout(() => onQuantityUpdate(direction), BURST_MS);
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => onQuantityUpdate(direction), BURST_MS);
     });
   };
 };

@@ -40,6 +40,7 @@ export const AppTouchable = ({
       disabled={disabled || isBusy}
       style={isDimming ? styleOf : style}
     >
+      {/* Browsers don't support `hitSlop`. */}
       {withTouchArea(children, hitSlop)}
     </Pressable>
   );

@@ -1,14 +1,21 @@
+import type { ReactNode } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { appColors } from '@/ui/tokens/colors';
 import { FrameBody, type FrameBodyProps } from './FrameBody';
 import { dismissBy, OverlayFrame, type OverlayProps } from './OverlayFrame';
-import { useOverlay } from './OverlayHost';
+import { useOverlay } from './useOverlay';
 
-interface BottomSheetProps extends OverlayProps, Omit<FrameBodyProps, 'children'> {
+interface BottomSheetProps extends OverlayProps, Omit<FrameBodyProps, 'children' | 'cover'> {
   /** Defaults to the height of the content. */
   height?: DimensionValue;
   maxHeight?: DimensionValue;
@@ -18,8 +25,39 @@ interface BottomSheetProps extends OverlayProps, Omit<FrameBodyProps, 'children'
   style?: StyleProp<ViewStyle>;
 }
 
+/** In points. */
 const CLOSING_DISTANCE = 80;
+/** In points per second. */
 const CLOSING_SPEED = 800;
+/** Longer than the usual closing animation. */
+const SLIDE_BACK_DELAY_MS = 300;
+
+interface SwipeableHeaderProps {
+  /** How far the sheet has been dragged down. */
+  dragged: SharedValue<number>;
+  onSwipeDown: () => void;
+  children: ReactNode;
+}
+
+const SwipeableHeader = ({ dragged, onSwipeDown, children }: SwipeableHeaderProps) => {
+  const drag = usePanGesture({
+    onUpdate: ({ translationY }) => dragged.set(Math.max(0, translationY)),
+    onDeactivate: ({ translationY, velocityY }) => {
+      const isClosing = translationY > CLOSING_DISTANCE || velocityY > CLOSING_SPEED;
+      if (isClosing) scheduleOnRN(onSwipeDown);
+      // Slides back even after a swipe to close, because `onDismiss` may keep the sheet open.
+      dragged.set(withDelay(isClosing ? SLIDE_BACK_DELAY_MS : 0, withTiming(0)));
+    },
+  });
+  return (
+    <GestureDetector gesture={drag}>
+      <View>
+        <View style={styles.grip} />
+        {children}
+      </View>
+    </GestureDetector>
+  );
+};
 
 const Sheet = ({
   height,
@@ -42,34 +80,25 @@ const Sheet = ({
     transform: [{ translateY: `${(1 - progress.get()) * 100}%` }, { translateY: dragged.get() }],
   }));
 
-  const dismiss = () => dismissBy('swipe', overlay);
-  const drag = usePanGesture({
-    onUpdate: ({ translationY }) => dragged.set(Math.max(0, translationY)),
-    onDeactivate: ({ translationY, velocityY }) => {
-      const isClosing = translationY > CLOSING_DISTANCE || velocityY > CLOSING_SPEED;
-      if (isClosing) scheduleOnRN(dismiss);
-      // Slides back even after a swipe to close, because `onDismiss` may keep the sheet open.
-      dragged.set(withDelay(isClosing ? 300 : 0, withTiming(0)));
-    },
-  });
-  const top = isSwipeable ? (
-    <GestureDetector gesture={drag}>
-      <View>
-        <View style={styles.grip} />
-        {header}
-      </View>
-    </GestureDetector>
-  ) : (
-    header
-  );
-
   return (
     <OverlayFrame {...overlay} progress={progress}>
       <View style={styles.container}>
         <Animated.View style={[styles.sheet, { height, maxHeight }, style, position]}>
           <FrameBody
-            {...{ footer, footerColor, isScrolling, contentStyle, scrollProps }}
-            header={top}
+            header={
+              isSwipeable ? (
+                <SwipeableHeader dragged={dragged} onSwipeDown={() => dismissBy('swipe', overlay)}>
+                  {header}
+                </SwipeableHeader>
+              ) : (
+                header
+              )
+            }
+            footer={footer}
+            footerColor={footerColor}
+            isScrolling={isScrolling}
+            contentStyle={contentStyle}
+            scrollProps={scrollProps}
             isHuggingContent={height === undefined}
             bottomInset={bottom}
           >
@@ -83,7 +112,7 @@ const Sheet = ({
 
 /** A sheet that slides up from the bottom of the app. */
 export const BottomSheet = (props: BottomSheetProps) => {
-  useOverlay(props.isVisible, <Sheet {...props} />, props);
+  useOverlay(props.isVisible, <Sheet {...props} />, { onClose: props.onClose });
   return null;
 };
 

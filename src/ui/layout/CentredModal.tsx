@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appColors } from '@/ui/tokens/colors';
 import { KeyboardFreeView } from './keyboard';
 import { OverlayFrame, type OverlayProps } from './OverlayFrame';
-import { useOverlay } from './OverlayHost';
+import { useOverlay } from './useOverlay';
 
 interface CentredModalProps extends OverlayProps {
   entrance?: 'zoom' | 'fade';
@@ -18,10 +18,10 @@ const MARGIN = 22;
 const Card = ({ entrance = 'zoom', style, contentStyle, children, ...overlay }: CentredModalProps) => {
   const { top, bottom } = useSafeAreaInsets();
   const progress = useSharedValue(0);
-  const smallest = entrance === 'zoom' ? 0.5 : 1;
+  const startScale = entrance === 'zoom' ? 0.5 : 1;
   const appearance = useAnimatedStyle(() => ({
     opacity: progress.get(),
-    transform: [{ scale: smallest + (1 - smallest) * progress.get() }],
+    transform: [{ scale: startScale + (1 - startScale) * progress.get() }],
   }));
 
   return (
@@ -47,7 +47,7 @@ const Card = ({ entrance = 'zoom', style, contentStyle, children, ...overlay }: 
 
 /** A card in the centre of the app. Its content scrolls if it is too tall. */
 export const CentredModal = (props: CentredModalProps) => {
-  useOverlay(props.isVisible, <Card {...props} />, props);
+  useOverlay(props.isVisible, <Card {...props} />, { onClose: props.onClose });
   return null;
 };
 

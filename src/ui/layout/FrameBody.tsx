@@ -28,11 +28,11 @@ interface InternalProps extends FrameBodyProps {
 /** Leaves room for an error message below the field. */
 const FIELD_TO_KEYBOARD = 28;
 
-/** The bottom padding in `contentStyle`. The phone's inset has to be added to it, not replace it. */
-const bottomSpace = (contentStyle: StyleProp<ViewStyle>) => {
+/** The bottom padding in `contentStyle`. The phone's inset is added to it. */
+const bottomPaddingIn = (contentStyle: StyleProp<ViewStyle>) => {
   const { padding, paddingVertical, paddingBottom } = StyleSheet.flatten(contentStyle) ?? {};
-  const space = paddingBottom ?? paddingVertical ?? padding;
-  return typeof space === 'number' ? space : 0;
+  const bottomPadding = paddingBottom ?? paddingVertical ?? padding;
+  return typeof bottomPadding === 'number' ? bottomPadding : 0;
 };
 
 export const FrameBody = ({
@@ -48,8 +48,9 @@ export const FrameBody = ({
   bottomInset,
 }: InternalProps) => {
   const [footerHeight, setFooterHeight] = useState(0);
-  const height = isHuggingContent ? styles.asContent : styles.filling;
-  const padding = { paddingBottom: bottomSpace(contentStyle) + (footer ? 0 : bottomInset) };
+  const growth = isHuggingContent ? styles.asTallAsContent : styles.filling;
+  // A footer adds the phone's inset itself.
+  const bottomPadding = { paddingBottom: bottomPaddingIn(contentStyle) + (footer ? 0 : bottomInset) };
 
   const body = (
     <>
@@ -61,13 +62,13 @@ export const FrameBody = ({
           showsVerticalScrollIndicator={false}
           decelerationRate={DECELERATION_RATE}
           {...scrollProps}
-          style={height}
-          contentContainerStyle={[!isHuggingContent && styles.growing, contentStyle, padding]}
+          style={growth}
+          contentContainerStyle={[!isHuggingContent && styles.growing, contentStyle, bottomPadding]}
         >
           {children}
         </KeyboardScrollView>
       ) : (
-        <View style={[height, contentStyle, padding]}>{children}</View>
+        <View style={[growth, contentStyle, bottomPadding]}>{children}</View>
       )}
       {footer && (
         <AboveKeyboard
@@ -84,10 +85,11 @@ export const FrameBody = ({
   return (
     <>
       {header}
+      {/* A `cover` of false keeps the container, because adding it later would reset the content. */}
       {cover === undefined ? (
         body
       ) : (
-        <View style={height}>
+        <View style={growth}>
           {body}
           {cover}
         </View>
@@ -98,6 +100,6 @@ export const FrameBody = ({
 
 const styles = StyleSheet.create({
   filling: { flex: 1 },
-  asContent: { flexGrow: 0, flexShrink: 1 },
+  asTallAsContent: { flexGrow: 0, flexShrink: 1 },
   growing: { flexGrow: 1 },
 });

@@ -2,15 +2,13 @@ import { View, type ViewProps } from 'react-native';
 import { type Edge, SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { system } from '@/platform/system';
 
-interface HeaderFooterSafeAreaViewProps extends ViewProps {
+interface SafeAreaProps extends ViewProps {
   /** The sides that avoid the notch, the home indicator and the system bars. */
-  edges?: Edge[];
+  edges: Edge[];
 }
 
-const allEdges: Edge[] = ['bottom', 'top', 'right', 'left'];
-
-/** On iOS, the insets replace any padding in `style`. */
-const IosSafeAreaView = ({ edges = allEdges, style, ...rest }: HeaderFooterSafeAreaViewProps) => {
+/** On iOS, the insets replace any padding in `style`, even on the sides that aren't in `edges`. */
+const IosSafeAreaView = ({ edges, style, ...rest }: SafeAreaProps) => {
   const insets = useSafeAreaInsets();
   const paddingOf = (edge: Edge) => (edges.includes(edge) ? insets[edge] : 0);
   const padding = {
@@ -26,7 +24,7 @@ const SystemSafeAreaView = system === 'ios' ? IosSafeAreaView : SafeAreaView;
 
 /** Keeps headers and footers clear of the notch, the home indicator and the system bars. */
 export const HeaderFooterSafeAreaView = ({
-  edges = allEdges,
+  edges = ['bottom', 'top', 'right', 'left'],
   style = { backgroundColor: '#fff' },
   ...rest
-}: HeaderFooterSafeAreaViewProps) => <SystemSafeAreaView {...rest} edges={edges} style={style} />;
+}: Partial<SafeAreaProps>) => <SystemSafeAreaView {...rest} edges={edges} style={style} />;

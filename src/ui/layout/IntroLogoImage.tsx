@@ -5,15 +5,15 @@ import { useAppSelector } from '@/store/hooks';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { LogoPicture, type LogoSize } from './LogoPicture';
 
-const widest = dimensions.fullWidth * 0.84;
+const maxWidth = dimensions.fullWidth * 0.84;
 
 /** The restaurant's logo on the start screen and on offer cards. Other screens use `LogoImage`. */
 export const IntroLogoImage = ({ width }: { width?: number }) => {
   const logoHeight = useAppSelector((state) => state.applicationState.logoHeight);
-  const [size, setSize] = useState<LogoSize>({ marginHorizontal: 15, ...(width ? { width } : { height: logoHeight }) });
+  const [size, setSize] = useState<LogoSize>(width ? { width } : { height: logoHeight });
 
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (layout.width > widest) setSize({ marginHorizontal: 15, width: width || widest });
+    if (layout.width > maxWidth) setSize({ width: width || maxWidth });
   };
   return <LogoPicture isCached={system === 'ios'} size={size} onLayout={onLayout} />;
 };

@@ -8,43 +8,44 @@ const RECHECK_MS = 200;
 
 export type ViewRef = RefObject<ComponentRef<typeof View> | null>;
 
-let pressedControl: ViewRef['current'] = null;
-let pressedAt = 0;
+let lastPress: { control: ViewRef['current']; time: number } | undefined;
 
 /** Put this around controls that guests press repeatedly, so that views with `useFloatingHeight` don't cover them. */
 export const KeepUncovered = (props: ViewProps) => {
   const control = useRef<ComponentRef<typeof View>>(null);
   const rememberPress = () => {
-    pressedControl = control.current;
-    pressedAt = performance.now();
-    return false;
+    lastPress = { control: control.current, time: performance.now() };
+    return false; // Leaves the press to the control.
   };
   return <View ref={control} onStartShouldSetResponderCapture={rememberPress} {...props} />;
 };
 
-const wouldCoverControl = (top: number) =>
-  pressedControl !== null &&
-  performance.now() < pressedAt + NEXT_PRESS_MS &&
-  // The position of an unmounted control is 0.
-  pressedControl.getBoundingClientRect().bottom > top;
+/** Whether a view that begins at `top` would cover a control that the guest may still be pressing. */
+const wouldCoverControl = (top: number) => {
+  if (!lastPress?.control || performance.now() >= lastPress.time + NEXT_PRESS_MS) return false;
+  // The position of an unmounted control is 0, so it is never covered.
+  return lastPress.control.getBoundingClientRect().bottom > top;
+};
 
 /**
  * The height of a view that floats at the lower edge of a page. Follows `wanted`, but doesn't grow over a control while
  * the guest may still be pressing it.
  */
-export const useFloatingHeight = (floating: ViewRef, wanted: number) => {
+export const useFloatingHeight = (floatingView: ViewRef, wanted: number) => {
   const [height, setHeight] = useState(wanted);
+  // React renders again before it updates the screen, so the view shrinks at once.
   if (wanted < height) setHeight(wanted);
   useLayoutEffect(() => {
     if (wanted <= height) return;
     let timer: ReturnType<typeof setTimeout>;
-    const grow = () => {
-      const top = (floating.current?.getBoundingClientRect().top ?? Infinity) - (wanted - height);
-      if (wouldCoverControl(top)) timer = setTimeout(grow, RECHECK_MS);
+    const growWhenFree = () => {
+      const top = floatingView.current?.getBoundingClientRect().top ?? Infinity;
+      const topAfterwards = top - (wanted - height);
+      if (wouldCoverControl(topAfterwards)) timer = setTimeout(growWhenFree, RECHECK_MS);
       else setHeight(wanted);
     };
-    grow();
+    growWhenFree();
     return () => clearTimeout(timer);
-  }, [floating, wanted, height]);
+  }, [floatingView, wanted, height]);
   return height;
 };

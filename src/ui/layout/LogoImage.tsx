@@ -3,6 +3,7 @@ import type { ImageStyle, LayoutChangeEvent } from 'react-native';
 import { system } from '@/platform/system';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setLogoHeaderHeight } from '@/store/setters/application';
+import { useOnChange } from '@/ui/useOnChange';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { LogoPicture, type LogoSize } from './LogoPicture';
 
@@ -20,11 +21,12 @@ interface LogoImageProps {
   top_bar_theme?: 'dark' | 'light';
 }
 
-const SETTLING_MS = 1500;
-const widest = dimensions.fullWidth - 30;
+/** The logo is shown after this time at the latest, even if its height is still changing. */
+const MAX_HIDDEN_MS = 1500;
+const maxWidth = dimensions.fullWidth - 30;
 
 export const LogoImage = ({
-  width = widest,
+  width = maxWidth,
   isHomeScreen,
   isShowLoader,
   isLoadingImage,
@@ -38,10 +40,9 @@ export const LogoImage = ({
   const isLoadingNearestOutLet = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
 
   // Only new settings or a new outlet reset the size. `logoHeight` doesn't, because this logo changes it.
-  const resetKey = `${mainLogoHeight} ${isLoadingNearestOutLet}`;
-  const heightFromStore = { resetKey, size: { height: logoHeight, marginHorizontal: 15 } as LogoSize };
-  const [sizing, setSizing] = useState(heightFromStore);
-  if (sizing.resetKey !== resetKey) setSizing(heightFromStore);
+  const resetTrigger = `${mainLogoHeight} ${isLoadingNearestOutLet}`;
+  const [size, setSize] = useState<LogoSize>({ height: logoHeight });
+  useOnChange(resetTrigger, () => setSize({ height: logoHeight }));
 
   const showLogo = useEffectEvent(() => setIsLoadingImage?.(false));
   const showFinalLogo = useEffectEvent(() => {
@@ -49,20 +50,20 @@ export const LogoImage = ({
   });
   useEffect(() => {
     showFinalLogo();
-    const timer = setTimeout(showLogo, SETTLING_MS);
+    const timer = setTimeout(showLogo, MAX_HIDDEN_MS);
     return () => clearTimeout(timer);
-  }, [resetKey]);
+  }, [resetTrigger]);
 
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (isHomeScreen) dispatch(setLogoHeaderHeight(layout.height));
-    if (layout.width > widest) setSizing({ resetKey, size: { width, marginHorizontal: 15 } });
+    if (layout.width > maxWidth) setSize({ width });
   };
 
   const isLight = top_bar_theme === 'light';
   return (
     <LogoPicture
       isCached={system === 'ios' && !isLight}
-      size={sizing.size}
+      size={size}
       style={{
         zIndex: 0,
         opacity: isLoadingImage && isShowLoader ? 0 : 1,

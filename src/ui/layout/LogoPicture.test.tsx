@@ -14,7 +14,7 @@ it('a new logo keeps its proportions if the old one is measured late', () => {
         reducer: () => ({ applicationState: { ...initialState, appIntroLogo, restaurantName } }),
       })}
     >
-      <LogoPicture isCached={false} size={{ marginHorizontal: 15, height: 35 }} onLayout={() => {}} />
+      <LogoPicture isCached={false} size={{ height: 35 }} onLayout={() => {}} />
     </Provider>
   );
   const { rerender, container } = render(logo('', ''));

@@ -7,7 +7,8 @@ import { selectHasSettings, selectRestaurantName } from '@/store/slices/applicat
 import { RestaurantName } from './RestaurantName';
 import { useLogo } from './useLogo';
 
-export type LogoSize = { marginHorizontal: 15 } & ({ height: number } | { width: number });
+/** The other side follows from the picture's aspect ratio. */
+export type LogoSize = { height: number } | { width: number };
 
 const UNKNOWN_ASPECT_RATIO = 0.5;
 
@@ -17,10 +18,10 @@ const useAspectRatio = (url: string) => {
   useEffect(() => {
     if (!url) return;
     let isCurrent = true;
-    const keep = (width: number, height: number) => {
+    const onSize = (width: number, height: number) => {
       if (isCurrent && width && height) setMeasured({ url, aspectRatio: width / height });
     };
-    Image.getSize(url, keep, () => {});
+    Image.getSize(url, onSize, () => {});
     return () => {
       isCurrent = false;
     };
@@ -51,7 +52,7 @@ export const LogoPicture = ({ isCached, size, style, onLayout }: LogoPictureProp
       accessibilityLabel={name || APP_DISPLAY_NAME}
       source={{ uri }}
       resizeMode="contain"
-      style={{ ...size, aspectRatio, ...style }}
+      style={{ marginHorizontal: 15, ...size, aspectRatio, ...style }}
       onError={onError}
       onLayout={onLayout}
     />

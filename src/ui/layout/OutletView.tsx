@@ -14,7 +14,8 @@ interface OutletViewProps {
 }
 
 const StoreIcon = icon<'fill'>(store, appColors.c000, [11, 9.7]);
-const MoreIcon = icon<'fill'>([chevronDown[0], 36, 44, 184, 184], appColors.c000, [10, 10]);
+// With a square around the chevron, so that it keeps its proportions.
+const MoreIcon = icon<never>([chevronDown[0], 36, 44, 184, 184], appColors.c000, [10, 10]);
 
 /** The selected outlet. A press lets the guest choose another one. */
 export const OutletView = ({ outletNameValue = '', outletCity = '', onPressStore }: OutletViewProps) => {

@@ -68,11 +68,17 @@ export const OverlayFrame = ({
   const [openedAt] = useState(Date.now);
   useFocusInside(area);
 
-  const onBack = useEffectEvent(() => dismissBy('back', dismissal));
+  const onPressBack = useEffectEvent(() => dismissBy('back', dismissal));
+  const onPressBackdrop = () => {
+    if (Date.now() - openedAt >= DOUBLE_TAP_MS) dismissBy('backdrop', dismissal);
+  };
   const onSettled = useEffectEvent(() => {
-    if (isOpen) return onShown?.();
-    overlayList.remove(id);
-    onHidden?.();
+    if (isOpen) {
+      onShown?.();
+    } else {
+      overlayList.remove(id);
+      onHidden?.();
+    }
   });
 
   useEffect(() => {
@@ -86,7 +92,7 @@ export const OverlayFrame = ({
     if (!isOpen) return;
     // Always handle the button, because it would otherwise close the screen behind the overlay.
     return backButton.listen(() => {
-      onBack();
+      onPressBack();
       return true;
     });
   }, [isOpen]);
@@ -106,13 +112,7 @@ export const OverlayFrame = ({
     >
       {!!blur && <BackdropBlur points={blur} progress={progress} />}
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: blur ? WHITE_VEIL : backdropColor }, fading]}>
-        <Pressable
-          testID="backdrop"
-          aria-hidden
-          tabIndex={-1}
-          style={styles.area}
-          onPress={() => Date.now() - openedAt >= DOUBLE_TAP_MS && dismissBy('backdrop', dismissal)}
-        />
+        <Pressable testID="backdrop" aria-hidden tabIndex={-1} style={styles.area} onPress={onPressBackdrop} />
       </Animated.View>
       {children}
     </View>

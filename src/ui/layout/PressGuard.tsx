@@ -1,12 +1,11 @@
-import { use, useEffect, useState, useSyncExternalStore } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { OverlayContext, useIsScreenFocused } from './OverlayHost';
-import { overlayList } from './overlayList';
+import { OverlayContext } from './OverlayHost';
+import { useTopOverlayId } from './overlayList';
+import { useIsScreenFocused } from './useIsScreenFocused';
 
-/** A second tap within this time was meant for what was there before. */
-const DOUBLE_TAP_MS = 500;
-
-const topOverlay = () => overlayList.read().findLast(({ isOpen }) => isOpen)?.id ?? '';
+/** A tap this soon was meant for what was there before. */
+const BLOCKED_MS = 500;
 
 interface PressGuardProps extends ViewProps {
   /** Set to false while an accidental press would do no harm. */
@@ -19,23 +18,25 @@ interface PressGuardProps extends ViewProps {
  * Protects the buttons inside from accidental taps. Ignores touches for half a second after it has appeared, its screen
  * has come back, a sheet above it has closed or its rows have changed. Doesn't affect screen readers and keyboards.
  */
-export const PressGuard = ({ isOn = true, keys, style, ...props }: PressGuardProps) => {
-  const isPageInFront = useIsScreenFocused();
-  const isOnTop = useSyncExternalStore(overlayList.listen, topOverlay, topOverlay) === use(OverlayContext).id;
-  const isShown = isOn && isPageInFront && isOnTop;
-  const rows = keys?.join() ?? '';
-  // Stores the rows instead of a flag, so that new rows are already blocked when they first appear.
-  const [unblockedRows, setUnblockedRows] = useState<string>();
+export const PressGuard = ({ isOn = true, keys = [], style, ...props }: PressGuardProps) => {
+  const isScreenFocused = useIsScreenFocused();
+  const isCovered = useTopOverlayId() !== use(OverlayContext).id;
+  const isInFront = isScreenFocused && !isCovered;
+  const rows = keys.join();
+  // The rows that can be pressed. Stored instead of a flag, so that new rows are blocked from their first frame.
+  const [pressableRows, setPressableRows] = useState<string>();
   useEffect(() => {
-    if (!isShown) return;
-    const timer = setTimeout(() => setUnblockedRows(rows), DOUBLE_TAP_MS);
+    if (!isOn || !isInFront) return;
+    const timer = setTimeout(() => setPressableRows(rows), BLOCKED_MS);
     return () => {
       clearTimeout(timer);
-      setUnblockedRows(undefined);
+      setPressableRows(undefined);
     };
-  }, [isShown, rows]);
+  }, [isOn, isInFront, rows]);
+  const isBlocked = isOn && pressableRows !== rows;
+
   // Phones would otherwise remove this view once it isn't blocked, and screen readers would lose their position.
-  return <View {...props} collapsable={false} style={[style, isOn && unblockedRows !== rows && styles.blocked]} />;
+  return <View {...props} collapsable={false} style={[style, isBlocked && styles.blocked]} />;
 };
 
 // In browsers, `box-only` has no effect as an inline style.

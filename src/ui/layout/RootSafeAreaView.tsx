@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { system } from '@/platform/system';
 import { appColors } from '@/ui/tokens/colors';
-import { useIsScreenFocused } from './OverlayHost';
+import { useIsScreenFocused } from './useIsScreenFocused';
 
 const BarColorContext = createContext<(color?: string) => void>(() => {});
 
@@ -24,14 +24,14 @@ export const useAndroidBarColor = (color: string, isOn = true) => {
  */
 export const RootSafeAreaView = ({ children }: { children: ReactNode }) => {
   const insets = useSafeAreaInsets();
-  const buttons = system === 'ios' ? 0 : insets.bottom;
+  const buttonsHeight = system === 'ios' ? 0 : insets.bottom;
   const [barColor, setBarColor] = useState<string>();
   return (
-    <View style={[styles.root, { paddingBottom: buttons }]}>
-      <SafeAreaInsetsContext value={{ ...insets, bottom: insets.bottom - buttons }}>
+    <View style={[styles.root, { paddingBottom: buttonsHeight }]}>
+      <SafeAreaInsetsContext value={{ ...insets, bottom: insets.bottom - buttonsHeight }}>
         <BarColorContext value={setBarColor}>{children}</BarColorContext>
       </SafeAreaInsetsContext>
-      <View style={[styles.behindButtons, { height: buttons, backgroundColor: barColor }]} />
+      <View style={[styles.behindButtons, { height: buttonsHeight, backgroundColor: barColor }]} />
     </View>
   );
 };

@@ -88,7 +88,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 12,
-    borderRadius: 3,
   },
   title: { flexShrink: 1, zIndex: 1, textAlignVertical: 'center' },
   /** Invisible but still there, so that the button keeps its width and screen readers can read the title. */

@@ -45,7 +45,7 @@ export const FooterButton = ({
               {amount}
             </AppText>
           )}
-          <View style={[styles.words, !!amount && styles.atTheEnd]}>
+          <View style={[styles.titleRow, !!amount && styles.atTheEnd]}>
             {left}
             <AppText
               numberOfLines={1}
@@ -71,7 +71,7 @@ const buttonSize = { width: dimensions.fullWidth - 30, height: 60 };
 const styles = StyleSheet.create({
   touchable: { alignSelf: 'center' },
   button: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 20 },
-  words: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, flexShrink: 1 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, flexShrink: 1 },
   atTheEnd: { flexGrow: 1, justifyContent: 'flex-end' },
   title: { flexShrink: 1 },
 });

@@ -1,4 +1,4 @@
-import { sizeIn } from './SmoothView';
+import { fixedSizeOf } from './SmoothView';
 import { squirclePath } from './Squircle';
 
 const card = { height: 40, width: 120 };
@@ -11,7 +11,7 @@ it.each([
   ['nested styles', [[card]], undefined],
   ['a width in per cent', { height: 40, width: '50%' as const }, undefined],
 ])('the initial size of a view with %s', (_, style, size) => {
-  expect(sizeIn(style)).toEqual(size);
+  expect(fixedSizeOf(style)).toEqual(size);
 });
 
 /** How far the outline reaches to the right and down. */

@@ -6,19 +6,20 @@ interface SmoothViewProps extends ComponentProps<typeof View> {
   squircleParams?: SquircleParams;
 }
 
-/** The size in the last style with a width and a height, or `undefined` if it is in per cent. Ignores nested lists. */
-export const sizeIn = (style: StyleProp<ViewStyle>): Size | undefined => {
+/**
+ * The size that a style sets in points, so that the shape can be drawn before the first layout. In a list of styles, the
+ * last one with a width and a height counts. Ignores nested lists.
+ */
+export const fixedSizeOf = (style: StyleProp<ViewStyle>): Size | undefined => {
   const styles = (Array.isArray(style) ? style : [style]) as (Partial<Size> | null | undefined)[];
-  const sized = styles.findLast((entry) => entry?.width && entry.height);
-  return typeof sized?.width === 'number' && typeof sized.height === 'number'
-    ? { width: sized.width, height: sized.height }
-    : undefined;
+  const { width, height } = styles.findLast((entry) => entry?.width && entry.height) ?? {};
+  return typeof width === 'number' && typeof height === 'number' ? { width, height } : undefined;
 };
 
 /** A view with smoothly rounded corners. */
 export const SmoothView = ({ squircleParams, children, ...rest }: SmoothViewProps) => (
   <View {...rest}>
-    <Squircle sizeHint={sizeIn(rest.style)} {...squircleParams} />
+    <Squircle initialSize={fixedSizeOf(rest.style)} {...squircleParams} />
     {children}
   </View>
 );

@@ -29,15 +29,14 @@ export const squirclePath = (size: Size, { fillColor, strokeColor, strokeWidth =
   return width > 0 && height > 0 ? getSvgPath({ cornerSmoothing: 0, ...corners, width, height }) : '';
 };
 
-/** Fills its container with the shape. `sizeHint` lets it draw before the first layout. */
-export const Squircle = ({ sizeHint, ...params }: SquircleParams & { sizeHint?: Size }) => {
-  const [size, setSize] = useState(sizeHint ?? { width: 0, height: 0 });
+/** Fills its container with the shape. Needs an `initialSize` to draw before the first layout. */
+export const Squircle = ({ initialSize, ...params }: SquircleParams & { initialSize?: Size }) => {
+  const [size, setSize] = useState(initialSize ?? { width: 0, height: 0 });
   const { fillColor = '#000', strokeColor = '#000', strokeWidth = 0 } = params;
 
-  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (layout.width !== size.width || layout.height !== size.height) {
-      setSize({ width: layout.width, height: layout.height });
-    }
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width, height } = nativeEvent.layout;
+    if (width !== size.width || height !== size.height) setSize({ width, height });
   };
 
   return (

@@ -8,7 +8,7 @@ import { isAllowfontScale } from '@/ui/tokens/dimensions';
 import { appFont } from '@/ui/tokens/fonts';
 import { FittingText } from './FittingText';
 import { type FontChoice, getFontFamily, type WeightName } from './getFontFamily';
-import { isOnDemandFont, LateText } from './LateText';
+import { isOnDemandFont, OnDemandFontText } from './OnDemandFontText';
 import { setFirstCharacterCapital } from './textCase';
 import { withFallback } from './withFallback';
 
@@ -27,18 +27,17 @@ const styles = StyleSheet.create({ coin: { fontFamily: appFont.coinFont } });
 
 /** Draws each "~" in the coin font, where it looks like the restaurant's coin. */
 const withCoins = (text: string) =>
-  text.split('~').flatMap((words, index) =>
-    index === 0
-      ? [words]
-      : [
-          <Text key={index} style={styles.coin}>
-            ~
-          </Text>,
-          words,
-        ],
+  text.split(/(~)/).map((part, index) =>
+    part === '~' ? (
+      <Text key={index} style={styles.coin}>
+        ~
+      </Text>
+    ) : (
+      part
+    ),
   );
 
-const drawWords = (piece: ReactNode, titleCase?: boolean) => {
+const renderPiece = (piece: ReactNode, titleCase?: boolean) => {
   if (typeof piece !== 'string') return piece;
   if (piece.includes('~')) return withCoins(piece);
   return titleCase ? setFirstCharacterCapital(piece) : piece;
@@ -74,14 +73,14 @@ export const AppText = ({
     system === 'android' && { lineHeight: lineHeight || androidLineHeight(language, size) },
   ]) as TextStyle;
   const font = textStyle.fontFamily;
-  const text: TextProps = {
+  const textProps: TextProps = {
     allowFontScaling: isAllowfontScale,
     role: rest.onPress && 'link',
     ...rest,
     style: { ...textStyle, ...withFallback(font) },
-    children: Children.map(children, (piece) => drawWords(piece, titleCase)),
+    children: Children.map(children, (piece) => renderPiece(piece, titleCase)),
   };
 
-  if (isOnDemandFont(font)) return <LateText key={font} font={font} {...text} />;
-  return rest.adjustsFontSizeToFit ? <FittingText {...text} /> : <Text {...text} />;
+  if (isOnDemandFont(font)) return <OnDemandFontText key={font} font={font} {...textProps} />;
+  return rest.adjustsFontSizeToFit ? <FittingText {...textProps} /> : <Text {...textProps} />;
 };

@@ -8,9 +8,12 @@ const READABLE_SIZE = 10;
 /** Leaves some room, because letters are rounded to whole pixels and a text that just fits could wrap. */
 const SPARE = 1.05;
 
-/** Rounds down to half a point. `width` is the width of the text at `size`. */
-const sizeThatFits = (size: number, width: number, available: number) =>
-  width < available - 1 ? size : Math.floor((2 * size * available) / (width * SPARE)) / 2;
+/** The size at which a text fits into `maxWidth`, in steps of half a point. At `size`, the text is `width` wide. */
+const sizeThatFits = (size: number, width: number, maxWidth: number) => {
+  if (width < maxWidth - 1) return size;
+  const largestSize = (size * maxWidth) / (width * SPARE);
+  return Math.floor(2 * largestSize) / 2;
+};
 
 /** The props that all the texts share. */
 export type EvenLook = Required<Pick<AppTextProps, 'size' | 'numberOfLines'>>;
@@ -29,20 +32,21 @@ interface EvenTextsProps extends Pick<AppTextProps, 'type' | 'uppercase'> {
  * the names may use a second line, as long as that makes them larger.
  */
 export const EvenTexts = ({ texts, size, maxWidth, children, ...letters }: EvenTextsProps) => {
-  const [widest, setWidest] = useState(0);
-  const [widestWord, setWidestWord] = useState(0);
-  const inOneLine = sizeThatFits(size, widest, maxWidth);
-  const inTwoLines = sizeThatFits(READABLE_SIZE, widestWord, maxWidth);
-  const look = inOneLine >= inTwoLines ? { size: inOneLine, numberOfLines: 1 } : { size: inTwoLines, numberOfLines: 2 };
+  const [longestText, setLongestText] = useState(0);
+  const [longestWord, setLongestWord] = useState(0);
+  const oneLineSize = sizeThatFits(size, longestText, maxWidth);
+  const twoLineSize = sizeThatFits(READABLE_SIZE, longestWord, maxWidth);
+  const look =
+    oneLineSize >= twoLineSize ? { size: oneLineSize, numberOfLines: 1 } : { size: twoLineSize, numberOfLines: 2 };
   return (
     <>
       {children(look)}
-      <Ruler {...letters} size={size} texts={texts} onMeasure={setWidest} />
+      <Ruler {...letters} size={size} texts={texts} onMeasure={setLongestText} />
       <Ruler
         {...letters}
         size={READABLE_SIZE}
         texts={texts.flatMap((text) => text.split(' '))}
-        onMeasure={setWidestWord}
+        onMeasure={setLongestWord}
       />
     </>
   );

@@ -20,7 +20,7 @@ export const ExpandableText = ({ children, more, ...text }: ExpandableTextProps)
   const [isExpanded, setIsExpanded] = useState(false);
   const [isCut, setIsCut] = useState(false);
   const [isMeasuring, setIsMeasuring] = useState(children.length > SURE_TO_FIT);
-  const fit = useTextFit((isNowCut) => {
+  const measuringProps = useTextFit((isNowCut) => {
     setIsCut(isNowCut);
     setIsMeasuring(false);
   });
@@ -37,7 +37,7 @@ export const ExpandableText = ({ children, more, ...text }: ExpandableTextProps)
         size={12}
         color={appColors.c7c7f8b}
         {...text}
-        {...fit}
+        {...measuringProps}
         numberOfLines={isExpanded ? undefined : 3}
         style={[text.style, isMeasuring && styles.hidden]}
       >

@@ -16,9 +16,10 @@ export const FittingText = ({ minimumFontScale = STEP, ...text }: TextProps) => 
         ? element.scrollWidth > element.clientWidth
         : element.scrollHeight > element.clientHeight + 2;
     return whenDrawn(element, () => {
-      let scale = 1;
-      do element.style.fontSize = `${fontSize * scale}px`;
-      while (isCut() && (scale -= STEP) >= minimumFontScale);
+      element.style.fontSize = `${fontSize}px`;
+      for (let scale = 1 - STEP; isCut() && scale >= minimumFontScale; scale -= STEP) {
+        element.style.fontSize = `${fontSize * scale}px`;
+      }
       // Browsers report widths in whole pixels, so a text that seems to fit could still get an ellipsis.
       element.style.textOverflow = isCut() ? '' : 'clip';
     });

@@ -25,5 +25,6 @@ export const Ruler = ({ texts, onMeasure, ...letters }: RulerProps) => {
 
 const styles = StyleSheet.create({
   hidden: { position: 'absolute', width: 0, height: 0, overflow: 'hidden', opacity: 0 },
+  // Wider than any text, so that none of them wraps.
   page: { width: 2000, alignItems: 'flex-start' },
 });

@@ -1,21 +1,18 @@
 import { appFont } from '@/ui/tokens/fonts';
 
-type FontKey = keyof typeof appFont;
-
-/** The fonts for words and for numbers. */
 const fontsByType = {
-  light: ['engLight', 'engLight'],
-  regular: ['engRegular', 'engRegular'],
-  medium: ['engMedium', 'engMedium'],
-  engsemibold: ['engSemiBold', 'engSemiBold'],
-  bold: ['engBold', 'engBold'],
-  black: ['engBlack', 'engBlack'],
-  bolditalic: ['engBoldItalic', 'engBoldItalic'],
-  regularitalic: ['engRegularItalic', 'engRegularItalic'],
-  'kov-coin': ['coinFont', 'coinFont'],
-  shrikhandregular: ['gujShrikhandRegular', 'engRegular'],
-  baloobhairegular: ['gujBalooBhaiRegular', 'engRegular'],
-} satisfies Record<string, [FontKey, FontKey]>;
+  light: 'engLight',
+  regular: 'engRegular',
+  medium: 'engMedium',
+  engsemibold: 'engSemiBold',
+  bold: 'engBold',
+  black: 'engBlack',
+  bolditalic: 'engBoldItalic',
+  regularitalic: 'engRegularItalic',
+  'kov-coin': 'coinFont',
+  shrikhandregular: 'gujShrikhandRegular',
+  baloobhairegular: 'gujBalooBhaiRegular',
+} satisfies Record<string, keyof typeof appFont>;
 
 export type WeightName = keyof typeof fontsByType;
 
@@ -28,8 +25,7 @@ export interface FontChoice {
 
 /** Unknown types, such as the names of font families, use the regular font. */
 export const getFontFamily = ({ type = '', isNumericValue = false }: FontChoice) => {
-  const [wordFont, numberFont] = Object.hasOwn(fontsByType, type)
-    ? fontsByType[type as WeightName]
-    : fontsByType.regular;
-  return appFont[isNumericValue ? numberFont : wordFont];
+  const font = Object.hasOwn(fontsByType, type) ? fontsByType[type as WeightName] : 'engRegular';
+  const isOnlyForWords = font === 'gujShrikhandRegular' || font === 'gujBalooBhaiRegular';
+  return appFont[isNumericValue && isOnlyForWords ? 'engRegular' : font];
 };

@@ -4,7 +4,7 @@
  * long as each of the first two.
  */
 export const isTextCut = (lines: { text: string }[]) => {
-  const [first, second, ...others] = lines.map(({ text }) => text);
-  const usual = Math.max(first?.length ?? 0, second?.length ?? 0);
-  return others.some((line) => line.length >= usual || line.includes('\n'));
+  const [first = '', second = '', ...laterLines] = lines.map(({ text }) => text);
+  const fullLineLength = Math.max(first.length, second.length);
+  return laterLines.some((line) => line.length >= fullLineLength || line.includes('\n'));
 };

@@ -30,15 +30,15 @@ export const applyServerCart =
     dispatch(actionDispatcher('APPLY_OFFER_COMPLETE', cart.offers));
     dispatch(setOfferTypes({ cart }));
 
-    const { knownCart } = getState().cartState;
+    const { pricedCart } = getState().cartState;
     // False once another response has been applied or the guest has changed the cart. Compare with the new id, because
     // the phone has just stored it.
     const isCurrent = () =>
-      getState().cartState.knownCart === knownCart &&
+      getState().cartState.pricedCart === pricedCart &&
       isSameCartExceptNote({ ...sent, cartId: cart.cart_id }, cartSnapshotOf(getState()));
     if (!(await dispatch(formateCartResponse(cart, isCurrent)))) return false;
     void dispatch(setCartChargesAndAmount({ cart, outletSettings }));
     dispatch(setIsCashBackApplied(sent.usesCashback));
-    dispatch(actionDispatcher('SET_KNOWN_CART', { ...cartSnapshotOf(getState()), note: sent.note }));
+    dispatch(actionDispatcher('SET_PRICED_CART', { ...cartSnapshotOf(getState()), note: sent.note }));
     return true;
   };

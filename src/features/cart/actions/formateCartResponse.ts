@@ -22,7 +22,7 @@ export const formateCartResponse =
       const cartItems = isCurrent() ? await dispatch(formateCartItems(lines)) : undefined;
       // Ask again, because `formateCartItems` may have waited for a menu.
       if (!cartItems || !isCurrent()) {
-        dispatch(actionDispatcher('OTHER_CART_TAKEN'));
+        dispatch(actionDispatcher('SENT_CART_OUTDATED'));
         return false;
       }
       dispatch(actionDispatcher('UPDATE_CART_COMPLETE', cartItems));

@@ -66,9 +66,9 @@ const showErrors =
     // twice.
     if (isOnCartRoute()) await waitAtMost(dispatch(waitWhile(selectIsMenuLoading)));
     if (!isSameCartExceptNote(answer.sent, cartSnapshotOf(getState())))
-      return void dispatch(actionDispatcher('OTHER_CART_TAKEN'));
+      return void dispatch(actionDispatcher('SENT_CART_OUTDATED'));
     if (!isOnCartRoute()) return void dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-    const { knownCart } = getState().cartState;
+    const { pricedCart } = getState().cartState;
     const message =
       cartErrorText(cartData, selectCartItems(getState()), selectLanguageId(getState())) ||
       label('update_cart_error', 'unable to update the cart, try again later.');
@@ -76,7 +76,7 @@ const showErrors =
       showCartAlert({
         message,
         // A later response may have replaced this one before the guest presses OK.
-        onPressOk: () => getState().cartState.knownCart === knownCart && dispatch(applyCart(cartData, answer)),
+        onPressOk: () => getState().cartState.pricedCart === pricedCart && dispatch(applyCart(cartData, answer)),
       }),
     );
   };

@@ -41,11 +41,11 @@ export const isSameCartExceptNote = (one: CartSnapshot | null, other: CartSnapsh
   one !== null && isEqual(omit(one, ['note']), omit(other, ['note']));
 
 const selectAreChargesCurrent = (state: RootState) =>
-  isSameCartExceptNote(state.cartState.knownCart, cartSnapshotOf(state));
+  isSameCartExceptNote(state.cartState.pricedCart, cartSnapshotOf(state));
 
 /** True if the server's cart differs from the phone's, or if the last send failed. */
 export const selectIsCartOutOfSync = (state: RootState) =>
-  state.cartState.isCartError || !isEqual(state.cartState.knownCart, cartSnapshotOf(state));
+  state.cartState.isCartError || !isEqual(state.cartState.pricedCart, cartSnapshotOf(state));
 
 /**
  * True while the cart is being sent or is about to be. The takeaway notice counts, because its buttons send the cart.

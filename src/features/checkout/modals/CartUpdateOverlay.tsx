@@ -1,13 +1,10 @@
-import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { selectIsOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { useAppSelector } from '@/store/hooks';
 import type { ModalProps } from '@/ui/layout/modalProps';
-import { overlayList } from '@/ui/layout/overlayList';
+import { useTopOverlayId } from '@/ui/layout/overlayList';
 import { HEADER_ROW_END } from '../components/header/CartHeader';
-
-const isSheetOpen = () => overlayList.read().some(({ isOpen }) => isOpen);
 
 /**
  * Blocks touches on the cart while the server is working on it. The header stays free, so that the guest can leave
@@ -16,7 +13,7 @@ const isSheetOpen = () => overlayList.read().some(({ isOpen }) => isOpen);
 export const CartUpdateOverlay = ({ isVisible }: ModalProps) => {
   const { top } = useSafeAreaInsets();
   const isOnCart = useAppSelector(selectIsOnCartRoute);
-  const isBehindSheet = useSyncExternalStore(overlayList.listen, isSheetOpen, isSheetOpen);
+  const isBehindSheet = useTopOverlayId() !== '';
   if (!isVisible || !isOnCart || isBehindSheet) return null;
   return <View testID="cart_update_overlay" style={[StyleSheet.absoluteFill, { top: top + HEADER_ROW_END }]} />;
 };

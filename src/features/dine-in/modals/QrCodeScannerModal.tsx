@@ -10,7 +10,7 @@ import { CrossIcon } from '@/ui/icons/billIcons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { OverlayFrame } from '@/ui/layout/OverlayFrame';
-import { useOverlay } from '@/ui/layout/OverlayHost';
+import { useOverlay } from '@/ui/layout/useOverlay';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';

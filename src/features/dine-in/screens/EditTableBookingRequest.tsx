@@ -12,7 +12,7 @@ import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
-import { phrase } from '@/ui/text/phrase';
+import { ifKnown } from '@/ui/text/ifKnown';
 import { appColors } from '@/ui/tokens/colors';
 import { getOutlet, setSelectedOutletForDineInTableBooking } from '../actions/bookingOutlet';
 import { deleteDineInTableBookingRequest } from '../actions/tableBooking';
@@ -78,7 +78,7 @@ export const EditTableBookingRequest = () => {
             item={{ name: label('outlet', 'outlet'), value: getOutlet(outlets, booking.outlet_id)?.name ?? '' }}
           />
           <BookingDetailItem
-            item={{ name: label('people', 'PEOPLE'), value: phrase`${booking.number_of_persons} persons` }}
+            item={{ name: label('people', 'PEOPLE'), value: ifKnown`${booking.number_of_persons} persons` }}
           />
           <BookingDetailItem item={{ name: label('date', 'DATE'), value: booking.date }} />
           <BookingDetailItem item={{ name: label('time', 'time'), value: clockText(booking.time) }} />

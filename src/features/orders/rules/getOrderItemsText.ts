@@ -1,7 +1,7 @@
 import type { OrderCartItem } from '@/constants/records/order';
-import { phrase } from '@/ui/text/phrase';
+import { ifKnown } from '@/ui/text/ifKnown';
 
-const dishText = ({ quantity, title }: Pick<OrderCartItem, 'quantity' | 'title'>) => phrase`${quantity} X ${title}`;
+const dishText = ({ quantity, title }: Pick<OrderCartItem, 'quantity' | 'title'>) => ifKnown`${quantity} X ${title}`;
 
 /** Lists a dish on the rating sheet. If an offer pairs it with other dishes, it is repeated for each of them. */
 export const getOrderItemsText = (item: OrderCartItem, position: number) => {

@@ -3,7 +3,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useLabel } from '@/shell/label';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { OverlayFrame } from '@/ui/layout/OverlayFrame';
-import { useOverlay } from '@/ui/layout/OverlayHost';
+import { useOverlay } from '@/ui/layout/useOverlay';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 

@@ -13,7 +13,7 @@ import { HeaderFooterSafeAreaView } from '@/ui/layout/HeaderFooterSafeAreaView';
 import { KeyboardFreeView } from '@/ui/layout/keyboard';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { OverlayFrame } from '@/ui/layout/OverlayFrame';
-import { useOverlay } from '@/ui/layout/OverlayHost';
+import { useOverlay } from '@/ui/layout/useOverlay';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';

@@ -70,6 +70,8 @@ export interface OutletFields {
   orderingModeWiseOffersCount?: OffersCountEntry[] | null;
 }
 
+type OffersCount = Pick<OutletFields, 'isVisibleOffersTab' | 'isVisibleVouchers' | 'orderingModeWiseOffersCount'>;
+
 export interface OutletPayloads {
   FETCH_OUTLET_LIST_START: undefined;
   FETCH_OUTLET_LIST_COMPLETE: Outlet[] | null | undefined;
@@ -93,8 +95,7 @@ export interface OutletPayloads {
   CHANGE_HEADER: string;
   FETCH_OFFERS_COUNT_START: undefined;
   /** `false` if the count could not be loaded. */
-  FETCH_OFFERS_COUNT_COMPLETE:
-    Pick<OutletFields, 'isVisibleOffersTab' | 'isVisibleVouchers' | 'orderingModeWiseOffersCount'> | false;
+  FETCH_OFFERS_COUNT_COMPLETE: OffersCount | false;
 }
 
 export const outletFields: OutletFields = {
@@ -175,10 +176,8 @@ export const outletChanges: Changes<OutletFields, OutletPayloads> = {
   SET_DO_NOT_SHOW_MENU_LOADING_LOADER: (_, doNotShowMenuLoadingLoader) => ({ doNotShowMenuLoadingLoader }),
   CHANGE_HEADER: (_, currentHeader) => ({ currentHeader }),
   FETCH_OFFERS_COUNT_START: () => ({ isOffersTabFetchingDone: false }),
-  FETCH_OFFERS_COUNT_COMPLETE: (_, count) => ({
-    isOffersTabFetchingDone: true,
-    isVisibleOffersTab: count ? count.isVisibleOffersTab : undefined,
-    isVisibleVouchers: count ? count.isVisibleVouchers : undefined,
-    orderingModeWiseOffersCount: count ? count.orderingModeWiseOffersCount : undefined,
-  }),
+  FETCH_OFFERS_COUNT_COMPLETE: (_, count) => {
+    const { isVisibleOffersTab, isVisibleVouchers, orderingModeWiseOffersCount }: OffersCount = count || {};
+    return { isVisibleOffersTab, isVisibleVouchers, orderingModeWiseOffersCount, isOffersTabFetchingDone: true };
+  },
 };

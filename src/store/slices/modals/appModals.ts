@@ -69,11 +69,14 @@ export const appModals: AppModals = {
 };
 
 export const appModalChanges: Changes<AppModals, AppModalPayloads> = {
-  TOGGLE_LOGIN_MODAL: (state, login) => ({
-    isShowLoginModal: login && login.isVisible,
-    loginNumber: (login && login.number) || state.loginNumber,
-    loginCountryCode: (login && login.countryCode) || state.loginCountryCode,
-  }),
+  TOGGLE_LOGIN_MODAL: (state, login) =>
+    login
+      ? {
+          isShowLoginModal: login.isVisible,
+          loginNumber: login.number || state.loginNumber,
+          loginCountryCode: login.countryCode || state.loginCountryCode,
+        }
+      : { isShowLoginModal: false },
   SET_LOGIN_NAVIGATION_SCREEN: (_, nextScreenAfterLogin) => ({ nextScreenAfterLogin }),
   TOGGLE_SIGNUP_MODAL: (_, signUp) => ({ isVisibleSignUpModal: Boolean(signUp && signUp.isVisible) }),
   TOGGLE_UPDATE_MODAL: (_, isShowUpdateModal) => ({ isShowUpdateModal }),

@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
-import { phrase } from '@/ui/text/phrase';
+import { ifKnown } from '@/ui/text/ifKnown';
 import { appColors } from '@/ui/tokens/colors';
 import { CheckMark } from '../receipt/CheckMark';
 import { DineInOrderCharges } from './DineInOrderCharges';
@@ -53,7 +53,7 @@ const DineInOrderCardFooter = ({ order }: OrderProps) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   const isPaid = Boolean(order.paid_at);
-  const total = phrase`${symbol}${numberFixed(order.net_total)}`;
+  const total = ifKnown`${symbol}${numberFixed(order.net_total)}`;
   return (
     <View style={[styles.row, styles.footer]}>
       <AppText size={12} color={appColors.crgba062} numberOfLines={1} style={styles.words}>

@@ -10,7 +10,7 @@ import { selectBrandColor, selectOutletCount, selectSelectedOutlet } from '@/sto
 import { DownArrow2Svg, ForwardArrowSvg, LocationMarkerSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { OverlayFrame } from '@/ui/layout/OverlayFrame';
-import { useOverlay } from '@/ui/layout/OverlayHost';
+import { useOverlay } from '@/ui/layout/useOverlay';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { StoreFrontIcon } from '../homeScreenIcons';

@@ -37,7 +37,7 @@ const useLoadOwnVouchers = () => {
   const outletId = useAppSelector(selectOutletId);
   // Select only the id. `PurchasedVoucher` reloads the pass, and that must not reload the vouchers.
   const passId = useAppSelector((state) => state.offerState.voucherCustomerDetail?.membership?.id);
-  const vouchersOf = useAppSelector((state) => state.offerState.vouchersOf);
+  const passIdOfVouchers = useAppSelector((state) => state.offerState.passIdOfVouchers);
 
   const load = async () => {
     if (passId === undefined) return true;
@@ -47,7 +47,7 @@ const useLoadOwnVouchers = () => {
 
   // `ViewAllVoucher` puts the vouchers for sale into the same list, so reload the guest's own after a visit there.
   const reloadIfReplaced = useEffectEvent(() => {
-    if (passId !== undefined && vouchersOf !== null && !isSameId(vouchersOf, passId)) void load();
+    if (passId !== undefined && passIdOfVouchers !== null && !isSameId(passIdOfVouchers, passId)) void load();
   });
   useEffect(() => {
     if (isFocused) reloadIfReplaced();

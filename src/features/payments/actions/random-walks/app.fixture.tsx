@@ -99,7 +99,7 @@ const putCart = (world: World, quantity = 1) => {
   dispatch(actionDispatcher('SET_CART_UUID', cart.token));
   const netTotal = Number(serverCartOf(world, cart).net_total);
   dispatch(actionDispatcher('SET_CART_CHARGES_AND_AMOUNT', { netTotal, MinimumAmountToPayOnline: 1 }));
-  dispatch(actionDispatcher('SET_KNOWN_CART', cartSnapshotOf(getState())));
+  dispatch(actionDispatcher('SET_PRICED_CART', cartSnapshotOf(getState())));
 };
 
 /** Changes the quantity. 1 stands for swapping the only dish, which empties the cart in between. */

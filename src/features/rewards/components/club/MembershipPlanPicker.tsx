@@ -5,12 +5,12 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
-import { phrase } from '@/ui/text/phrase';
+import { ifKnown } from '@/ui/text/ifKnown';
 import { appColors } from '@/ui/tokens/colors';
 import { isNonZero } from '../../rules/amounts';
 
 /** Returns an empty text if there is no price. */
-const wholeRupees = (price: Amount | null | undefined) => (price == null ? '' : phrase`₹${Math.round(Number(price))}`);
+const wholeRupees = (price: Amount | null | undefined) => (price == null ? '' : ifKnown`₹${Math.round(Number(price))}`);
 
 interface PlanProps {
   tier: ClubMembershipTier;
@@ -33,7 +33,7 @@ const Plan = ({ tier: { price, compare_price, period }, isChosen, onPress }: Pla
           {wholeRupees(compare_price)}
         </AppText>
       )}
-      <AppText size={12} numberOfLines={1}>{phrase`${period} months`}</AppText>
+      <AppText size={12} numberOfLines={1}>{ifKnown`${period} months`}</AppText>
     </AppTouchable>
   );
 };

@@ -6,7 +6,7 @@ import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
-import { phrase } from '@/ui/text/phrase';
+import { ifKnown } from '@/ui/text/ifKnown';
 import { setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { cashbackEntryTexts } from '../../rules/cashbackEntryTexts';
@@ -30,10 +30,10 @@ const Entry = ({ entry }: { entry: RewardPointsLogEntry }) => {
         color={sign === '+' ? appColors.c03bf00 : appColors.cred}
         style={styles.change}
       >
-        {phrase`${sign} ${symbol}${entry.points}`}
+        {ifKnown`${sign} ${symbol}${entry.points}`}
       </AppText>
       <AppText type="engsemibold" isNumericValue numberOfLines={1} adjustsFontSizeToFit style={styles.balance}>
-        {phrase`${symbol}${numberFixed(entry.balance)}`}
+        {ifKnown`${symbol}${numberFixed(entry.balance)}`}
       </AppText>
     </View>
   );

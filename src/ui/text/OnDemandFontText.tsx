@@ -42,7 +42,7 @@ const onDemandFonts: Record<OnDemandFont, number> = {
 export const isOnDemandFont = (family = ''): family is OnDemandFont => Object.hasOwn(onDemandFonts, family);
 
 /** Loads the text's font when it is first needed, and hides the text until then, so that its letters don't jump. */
-export const LateText = ({ font, style, ...text }: TextProps & { font: OnDemandFont }) => {
+export const OnDemandFontText = ({ font, style, ...text }: TextProps & { font: OnDemandFont }) => {
   const [isLoaded, error] = useFonts({ [font]: onDemandFonts[font] });
   const TextComponent = text.adjustsFontSizeToFit ? FittingText : Text;
   return <TextComponent {...text} style={isLoaded || error ? style : [style, styles.waiting]} />;

@@ -1,8 +1,0 @@
-const isMissing = (value: unknown) => value == null || String(value) === 'NaN';
-
-/**
- * Inserts server values into a text, such as phrase`${period} months`. Returns an empty text if a value is missing or
- * `NaN`, so that guests never read "undefined months".
- */
-export const phrase = (words: TemplateStringsArray, ...values: (string | number | null | undefined)[]) =>
-  values.some(isMissing) ? '' : String.raw(words, ...values);
