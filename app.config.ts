@@ -99,7 +99,7 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: './src/assets/images/icon-message.png' }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This lets us show you more relevant ads.' }],
     'expo-secure-store',
-    // Phones with a right-to-left language would mirror the app, but none of its texts are in such a language.
+    // Phones with a right-to-left language would mirror the app, but it has no text in such a language.
     ['expo-localization', { supportsRTL: false }],
     'expo-font',
     'expo-image',

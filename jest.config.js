@@ -13,7 +13,7 @@ module.exports = {
     // Jest can't load web fonts, so tests get another font in their place.
     '\\.woff2$': '<rootDir>/src/assets/fonts/kov-coin.ttf',
   },
-  // Some tests load the whole demo restaurant, which can take long on a busy machine.
+  // Some tests load the whole demo restaurant, which can take a long time on a busy machine.
   testTimeout: 30_000,
   transformIgnorePatterns: [`/node_modules/(?!(${esModules})[^/]*/)`],
 };

@@ -48,7 +48,7 @@ test('a 401 response logs the guest out even if it is an error page', async ({ p
   await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
 });
 
-test('a guest who was logged out on another phone can log in again from the profile', async ({ page, openApp }) => {
+test('a guest logged out by a login on another phone can log in again from the profile', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await page.getByTestId('profile').click();
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();

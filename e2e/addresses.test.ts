@@ -16,7 +16,10 @@ const guest = {
 const openAddresses = (page: Page) => openOwnPage(page, 'Manage addresses');
 const form = (page: Page) => page.getByRole('dialog', { name: 'Enter address details' });
 
-/** Waits until the form has slid in and focused its first field, because that would interrupt typing elsewhere. */
+/**
+ * Waits until the form has slid in and focused its first field. Otherwise, that focus would interrupt typing in another
+ * field.
+ */
 const openForm = async (page: Page, button = 'Add more address details') => {
   await page.getByRole('button', { name: button }).click();
   await expect(form(page).getByPlaceholder('Complete address')).toBeFocused();
@@ -59,7 +62,7 @@ test('a guest can retry saving a new address without typing it again', async ({ 
   });
 });
 
-test('a guest can fill in an address while the name of its place is loading', async ({ page, openApp }) => {
+test('a guest can fill in the address form while the app is looking up the street', async ({ page, openApp }) => {
   const faults = { fetch_address_from_lat_long: { hold: true } };
   const standIn = await openApp({ ...guest, phone: { position: kiteMakersStreet }, faults });
   await openAddresses(page);
@@ -74,7 +77,7 @@ test('a guest can fill in an address while the name of its place is loading', as
   await expect(page.getByText('Hall 2, Blue gate, Ahmedabad, Gujarat')).toBeVisible();
 });
 
-test('a new address keeps its input if the guest has to log in again before saving it', async ({ page, openApp }) => {
+test('the new address form keeps its input if the guest has to log in again to save', async ({ page, openApp }) => {
   const stored = { ...guest.stored, ...cartOf({ 'Kutchi Dabeli': 4 }) };
   const standIn = await openApp({ ...guest, stored, phone: { position: kiteMakersStreet } });
   await openCart(page);

@@ -10,7 +10,7 @@ import { addButton, openCategory } from './menu.ts';
 const line = (page: Page, dish: string) => page.getByText(dish, { exact: true });
 const more = (page: Page) => page.getByRole('button', { name: 'Increase quantity' });
 
-/** Expects that the cart shows the amount due on the server and can be used. */
+/** Waits until the cart can be used again and shows the amount that the server charges. */
 const expectAmountDue = async (page: Page, standIn: StandIn) => {
   await expect(busyOverlay(page)).toBeHidden();
   await expect(async () => {

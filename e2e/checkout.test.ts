@@ -206,7 +206,7 @@ test('the second dish of a pair can be customised in the cart', async ({ page, o
   await page.getByRole('radio', { name: 'Medium' }).click();
   await page.getByRole('button', { name: 'Update Item' }).click();
   await expect(page.getByText('Alphonso Lassi (Medium)')).toBeVisible();
-  // The price of both dishes together, next to them and in the bill details.
+  // The total for both dishes appears next to them and in the bill details.
   await expect(page.getByText('₹456', { exact: true })).toHaveCount(2);
 });
 

@@ -2,7 +2,7 @@ import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { goToBopal, modeTab, pill } from './home.ts';
 
-/** Requests that a first start sends. */
+/** Requests that the app sends at its first launch. */
 const startRequests = [
   'fetch_restaurant_settings',
   'fetch_language_list',
@@ -11,7 +11,7 @@ const startRequests = [
   'register_user_device',
 ] as const;
 
-test('a first start without a connection continues once the phone is online', async ({ page, openApp, phone }) => {
+test('a first launch without a connection continues once the phone is online', async ({ page, openApp, phone }) => {
   await openApp({ phone: { isConnected: false, notificationPrompt: 'allow' } });
   await expect(page.getByText('No internet available')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
@@ -35,7 +35,7 @@ test('a returning guest sees home while offline and gets the menu once online', 
   await expect.poll(() => standIn.requests('fetch_menu')).not.toEqual([]);
 });
 
-test('after a start without a connection, outlets load before the language list', async ({ page, openApp, phone }) => {
+test('after an offline launch, outlets load before the language list', async ({ page, openApp, phone }) => {
   const stored = { applicationState: { language: 'gu', languageId: 3 } };
   const faults = { fetch_language_list: { hold: true } };
   const guest = { isReturning: true, time: lunchtime, languages: ['en', 'hi'], stored, faults };
@@ -49,7 +49,7 @@ test('after a start without a connection, outlets load before the language list'
   expect(keys.indexOf('fetch_outlet_list')).toBeLessThan(keys.indexOf('fetch_language_list'));
 });
 
-test('saved addresses are loaded after a start without a connection', async ({ page, openApp, phone }) => {
+test('saved addresses are loaded after an offline launch', async ({ page, openApp, phone }) => {
   const guest = { isReturning: true, isLoggedIn: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) };
   await openApp({ ...guest, phone: { isConnected: false } });
   await expect(page.getByText('No internet available')).toBeVisible();
@@ -58,17 +58,13 @@ test('saved addresses are loaded after a start without a connection', async ({ p
   await expect(page.getByRole('button', { name: 'Select location' })).toBeVisible();
 });
 
-test('a first start continues even if the phone is slow to report its connection', async ({ page, openApp }) => {
+test('a first launch continues even if the phone is slow to report its connection', async ({ page, openApp }) => {
   await openApp({ outlets: 1, phone: { connectivityDelay: 1000, notificationPrompt: 'allow' } });
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('requests that failed at the start are retried once the phone is online again', async ({
-  page,
-  openApp,
-  phone,
-}) => {
+test('requests that failed at launch are retried once the phone is online again', async ({ page, openApp, phone }) => {
   const faults = { fetch_restaurant_settings: { hold: true }, fetch_menu: { status: 500, times: 1 } } as const;
   const standIn = await openApp({ isReturning: true, faults });
   await expect.poll(() => standIn.requests('fetch_restaurant_settings')).toHaveLength(1);
@@ -82,7 +78,7 @@ test('requests that failed at the start are retried once the phone is online aga
   await expect(page.getByText('No internet available')).toBeHidden();
 });
 
-test('the menu is requested only once if another request fails at the start', async ({ page, openApp }) => {
+test('the menu is requested only once if another request fails at launch', async ({ page, openApp }) => {
   const faults = {
     fetch_restaurant_settings: { badGateway: true, times: 1 },
     fetch_outlet_list: { wait: 1500 },
@@ -112,7 +108,7 @@ test('a new guest reaches the welcome screen even if the server never answers', 
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
 });
 
-test('a first start continues by itself once the server answers again', async ({ page, openApp }) => {
+test('a first launch continues by itself once the server answers again', async ({ page, openApp }) => {
   const faults = Object.fromEntries(startRequests.map((key) => [key, { drop: true }]));
   const standIn = await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' }, faults });
   const tryAgain = page.getByRole('button', { name: /try.again/i });
@@ -128,7 +124,7 @@ test('a first start continues by itself once the server answers again', async ({
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('one retry loads all of home after a start without an outlet', async ({ page, openApp }) => {
+test('one retry loads all of home after a launch without an outlet', async ({ page, openApp }) => {
   const once = { status: 500, times: 1 };
   const faults = { fetch_outlet_list: { ...once, times: 2 }, fetch_menu: once, get_offers_count: once };
   await openApp({ isReturning: true, time: lunchtime, faults });

@@ -45,7 +45,7 @@ const refusals = [
 ] as const;
 for (const { outlets, press, end, openedUrls } of refusals)
   test(`"${press}" leads to "${end}" after a guest has declined notifications`, async ({ page, openApp, phone }) => {
-    // The app uses its own texts if the server sends none.
+    // If the server sends no labels, the app uses its own.
     await openApp({ outlets, faults: { fetch_language_labels: { status: 500 } } });
     await page.getByRole('button', { name: "Don't allow" }).click();
     await page.getByRole('button', { name: 'Continue' }).click();

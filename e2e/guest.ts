@@ -30,7 +30,7 @@ interface StartOptions extends WorldOptions {
   stored?: { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
   /** Server faults that apply from the first request. */
   faults?: { [Key in EndpointKey]?: Fault };
-  /** The phone's time at the start. The clock keeps running, and `page.clock` can advance it. */
+  /** The phone's time at launch. The clock keeps running, and `page.clock` can advance it. */
   time?: string;
 }
 

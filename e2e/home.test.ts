@@ -77,7 +77,7 @@ test('a delivery-only dish leaves the cart once the guest confirms takeaway', as
   await expect(cart).toContainText('2 ');
 });
 
-test("every press on home's add buttons counts on a small phone", async ({ page, openApp }) => {
+test("every press on home's add buttons registers on a small phone", async ({ page, openApp }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await openApp({ isReturning: true, time: lunchtime });
   const dish = addButton(page, 'Grilled Chicken Caesar').first();

@@ -14,7 +14,7 @@ test('a guest keeps their outlet after changing the language', async ({ page, op
   await expect(pill(page, 'Bopal')).toBeVisible();
   await expect.poll(phone.state).toMatchObject({ topics: ['gu'] });
   expect((await standIn.requests('change_language')).at(-1)?.body).toEqual({ language_id: 3 });
-  // The settings contain translated texts, such as the hint in the field for instructions.
+  // The settings contain translated text, such as the hint in the field for instructions.
   expect((await standIn.requests('fetch_restaurant_settings')).at(-1)?.path).toContain('/gu/');
 
   await page.reload();

@@ -8,7 +8,7 @@ const links = [
   ['grubvella://city-outlets-screen?', 'Outlets'],
 ];
 for (const [link = '', heading] of links)
-  test(`${link} opens "${heading}" at the start and in the running app`, async ({ page, openApp, phone }) => {
+  test(`${link} opens "${heading}" at launch and while the app is running`, async ({ page, openApp, phone }) => {
     await openApp({ isReturning: true, phone: { launchUrl: link } });
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
 
@@ -44,7 +44,7 @@ test("a link can't log the guest out or show a receipt without a payment", async
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 
-test('a link that starts the app opens its category once the menu has loaded', async ({ page, openApp }) => {
+test('a link that launches the app opens its category once the menu has loaded', async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     time: lunchtime,

@@ -64,7 +64,7 @@ const reasons = [
   { reason: 'the phone finds no position', phone: { locationPrompt: 'allow', position: 'refused' } },
 ] as const;
 for (const { reason, phone } of reasons)
-  test(`the next start offers the address chosen in the first run if ${reason}`, async ({ page, openApp }) => {
+  test(`the next launch offers the address chosen in the first run if ${reason}`, async ({ page, openApp }) => {
     await openApp({ phone: { notificationPrompt: 'allow', ...phone }, time: lunchtime });
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByRole('button', { name: 'Locate nearest store' }).click();

@@ -96,7 +96,7 @@ const detours: Record<string, { method: 'saved UPI id' | 'new card'; comeBack: t
   'to the card form': { method: 'new card', comeBack: goBack },
 };
 for (const [how, { method, comeBack }] of Object.entries(detours))
-  test(`a dish added while paying is ordered, too, after the guest returns ${how}`, async ({
+  test(`a dish added during a payment is included in the order after the guest returns ${how}`, async ({
     page,
     openApp,
     phone,

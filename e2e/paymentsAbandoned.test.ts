@@ -100,7 +100,7 @@ test('a payment stays unconfirmed if the gateway sends no page', async ({ page, 
   }
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();
   await page.getByRole('button', { name: 'Place order' }).click();
-  // The card may have been charged, so there is no cash order until its payment is known to have failed.
+  // The card may have been charged, so no cash order is placed until the card payment is known to have failed.
   await expect(page.getByText('We have no confirmation of your payment yet.')).toBeVisible();
 });
 

@@ -17,7 +17,7 @@ test('a returning guest sees home before the server answers', async ({ page, ope
   await standIn.release('fetch_restaurant_settings');
 });
 
-test('each start selects the nearest outlet', async ({ page, openApp }) => {
+test('each launch selects the nearest outlet', async ({ page, openApp }) => {
   await openApp({ isReturning: true, phone: { position: { latitude: 19.06, longitude: 72.83 } } });
   await expect(pill(page, 'Bandra')).toBeVisible();
 });
@@ -146,7 +146,7 @@ for (const [how, fault] of refusals)
     expect(await nextLogin(page, standIn)).toBeNull();
   });
 
-test("a stored login is kept if the server doesn't answer at the start", async ({ page, openApp, phone }) => {
+test("a stored login is kept if the server doesn't answer at launch", async ({ page, openApp, phone }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, faults: { verifyAuthToken: { drop: true } } });
   await expect.poll(standIn.crashes).not.toEqual([]);
   await standIn.on('verifyAuthToken', {});

@@ -15,7 +15,7 @@ const codes = [
 const links = ['grubvella://tableId', 'https://links.grubvella.example/app?table_id='];
 for (const { code, outlet } of codes)
   for (const link of links)
-    test(`${link}${code} starts the app at ${outlet} in dine-in mode`, async ({ page, openApp }) => {
+    test(`${link}${code} launches the app at ${outlet} in dine-in mode`, async ({ page, openApp }) => {
       await openApp({ isReturning: true, time: lunchtime, change: { tables }, phone: { launchUrl: link + code } });
       await expect(pill(page, outlet)).toBeVisible();
       await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
@@ -39,7 +39,7 @@ test('a guest who opens the link of another table can go back to the one with th
   await expect(page.getByText('Table number: Table 1')).toBeVisible();
 });
 
-test('a table link that starts the app works once the server answers again', async ({ page, openApp, phone }) => {
+test('a table link that launches the app works once the server answers again', async ({ page, openApp, phone }) => {
   const silent = ['fetch_outlet_list', 'fetch_outlet_detail', 'fetch_table_detail', 'fetch_menu'] as const;
   const standIn = await openApp({
     isReturning: true,

@@ -71,7 +71,7 @@ const tapTwice = async (page: Page, target: Locator, pause = 400) => {
 };
 
 for (const [what, { start, pressed, opened, minimumToPayOnline = 1, isLoggedIn = true }] of Object.entries(cases))
-  test(`a double tap orders nothing when it opens ${what}`, async ({ page, openApp, phone }) => {
+  test(`a double tap that opens ${what} doesn't place an order`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...guestWithCart, isLoggedIn, change: { charges: { minimumToPayOnline } } });
     await start(page, phone);
     await tapTwice(page, pressed(page));

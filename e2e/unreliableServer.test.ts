@@ -132,7 +132,7 @@ for (const { missing, fault = { badGateway: true }, open, expected } of required
     await expect(tryAgain).toBeHidden();
   });
 
-/** Data that is only loaded at the start. Without a retry, the guest would miss it for the whole visit. */
+/** Data that is only loaded at launch. Without a retry, the guest would miss it for the whole visit. */
 const startData: { lost: EndpointKey; start?: object; check: (page: Page) => Promise<unknown> }[] = [
   {
     lost: 'fetch_restaurant_settings',
@@ -145,7 +145,7 @@ const startData: { lost: EndpointKey; start?: object; check: (page: Page) => Pro
   { lost: 'fetch_outlet_detail', start: { stored: {}, ordered: [tableOrder] }, check: openTableOrders },
 ];
 for (const { lost, start, check } of startData)
-  test(`the app retries a request that failed at the start: ${lost}`, async ({ page, openApp }) => {
+  test(`the app retries a request that failed at launch: ${lost}`, async ({ page, openApp }) => {
     await openApp({ ...guest, ...start, faults: { [lost]: { badGateway: true, times: 1 } } });
     await check(page);
   });

@@ -95,7 +95,7 @@ test('the update notice closes once the store confirms that the app is new enoug
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('an outdated app sends the guest to the store', async ({ page, openApp, phone }) => {
+test('an outdated app sends the guest to the app store', async ({ page, openApp, phone }) => {
   const answer = Promise.withResolvers<void>();
   await page.route('**/store-listing*', (route) => answer.promise.then(() => route.continue()));
   const standIn = await openApp({ isReturning: true, change: { phone: { storeVersion: '1.1.0' } } });
@@ -105,7 +105,7 @@ test('an outdated app sends the guest to the store', async ({ page, openApp, pho
   await notice.getByRole('button', { name: 'Update now' }).click();
   await expect.poll(phone.state).toMatchObject({ openedUrls: [expect.stringContaining('com.grubvella.app')] });
 
-  // The notice returns at the next start even if the store can't be reached, until the app is new enough.
+  // The notice returns at the next launch even if the store can't be reached, until the app is new enough.
   await page.route('**/store-listing*', (route) => route.abort(), { times: 1 });
   await page.reload();
   await expect(notice).toBeVisible();

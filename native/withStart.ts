@@ -3,7 +3,7 @@ import { type ConfigPlugin, withAppDelegate, withMainActivity, withPodfile } fro
 /** The name under which the app registers its root component. */
 const registryName = 'KovDeliveryClientApp';
 
-/** Replaces a text in a native file, unless an earlier run has already done so. */
+/** Replaces a string in a native file, unless an earlier run has already done so. */
 const replaceOnce = (text: string, anchor: string, replacement: string) => {
   if (text.includes(replacement)) return text;
   if (!text.includes(anchor)) throw new Error(`The native project has no "${anchor}" any more.`);

@@ -167,7 +167,7 @@ test('every page of the app has settings that point to the server it came from',
   assert.equal((await fetch(`${address}/..%2f..%2f..%2f..%2fetc%2fpasswd`)).status, 404);
 });
 
-test('push messages reach the phones of their world', async () => {
+test('a push message reaches the phone in the same world', async () => {
   const { headers, push } = await openWorld();
   const events = await fetch(`${address}/phone/events`, { headers });
   const reader = events.body!.pipeThrough(new TextDecoderStream()).getReader();

@@ -8,7 +8,9 @@ interface Kinds {
 }
 type Kind = keyof Kinds;
 
-/** What a field accepts: types, a list of texts, or a pattern. Types that end in "?" make the field optional. */
+/**
+ * What a field accepts: types, a list of allowed strings, or a pattern. Types that end in "?" make the field optional.
+ */
 export type Field = Kind | `${Kind}?` | `${Kind}|${Kind}` | `${Kind}|${Kind}?` | readonly string[] | RegExp;
 export type Shape = { readonly [name: string]: Field };
 
@@ -33,7 +35,7 @@ const kindOf = (value: unknown): string => {
   return typeof value === 'object' ? 'record' : typeof value;
 };
 
-/** The types that a field accepts. Empty if it accepts certain texts instead. */
+/** The types that a field accepts. Empty if it accepts a list of strings or a pattern instead. */
 const kindsOf = (field: Field) => (typeof field === 'string' ? field.replace('?', '').split('|') : []);
 
 /** Converts a query value from text to the type that the field expects, if possible. */

@@ -27,7 +27,7 @@ const plainError = (tag: string, error: unknown) =>
 
 /**
  * Sends a handled failure to the crash reporter. `tag` says where it happened. Only numbers, booleans and single words
- * from `extra` are sent, because other texts may be personal.
+ * from `extra` are sent, because longer strings may contain personal data.
  */
 export const report = (tag: string, error: unknown, extra: { [name: string]: Detail } = {}) => {
   const details = Object.entries(extra).filter(([, detail]) => isSafe(detail));

@@ -40,7 +40,7 @@ export interface ApiFailure {
   data?: undefined;
   msg: string;
   isNetworkError: boolean;
-  /** What is known of the response, if there was one. `status` and `headers` are only set for error statuses. */
+  /** What is known about the response, if there was one. `status` and `headers` are only set for error statuses. */
   error?: { data?: ApiReplyBody; status?: number; headers?: object };
   statusCode?: number;
 }

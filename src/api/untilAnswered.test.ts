@@ -72,7 +72,7 @@ test('an older query that fails late does not replace a newer answer', async () 
   expect(applied).toEqual([answer]);
 });
 
-test('a late answer counts if the newer query has failed', async () => {
+test('a late answer is used if the newer query has failed', async () => {
   const query = keepAsking();
   const applied: ApiResult[] = [];
   const apply = (reply: ApiResult) => void applied.push(reply);

@@ -11,14 +11,14 @@ jest.mock('@/engage/updates/isRestartUnsafe', () => ({ isRestartUnsafe: jest.fn(
 const isBlocked = () => selectIsUpdateForced(store.getState());
 
 test.each([
-  ['has a newer version', '', '2.4.0', false, true, true],
-  ['has a newer version but the guest is paying', '', '2.4.0', true, false, true],
-  ['had a newer version and does not answer now', '2.4.0', undefined, false, true, true],
-  ['has withdrawn a newer version', '2.4.0', '2.3.9', false, false, false],
-  ['had only an older version and does not answer now', '2.3.0', undefined, false, false, false],
-  ['has never answered', '', undefined, false, false, false],
+  ['is blocked if there is one', '', '2.4.0', false, true, true],
+  ['is only blocked at the next launch if the guest is paying', '', '2.4.0', true, false, true],
+  ['is blocked if there was one before and the store is silent', '2.4.0', undefined, false, true, true],
+  ['is no longer blocked if the store has withdrawn it', '2.4.0', '2.3.9', false, false, false],
+  ['is not blocked if there was none before and the store is silent', '2.3.0', undefined, false, false, false],
+  ['is not blocked if the store has never answered', '', undefined, false, false, false],
 ])(
-  'whether the app is blocked now and at the next launch if the store %s',
+  'after looking for a newer version in the app store, the app %s',
   async (_, known, listed, isPaying, isBlockedNow, isBlockedNext) => {
     Object.assign(deviceInfo, { appVersion: '2.3.9' });
     jest.mocked(isRestartUnsafe).mockReturnValue(isPaying);

@@ -7,6 +7,6 @@ test.each([
   ['3.1', '3.1.5', false],
   ['3', '3.1', true],
   ['3.0', '2.9', false],
-])('whether version %s is outdated if the store has %s: %s', (installed, listed, expected) => {
+])('version %s is outdated if the store has %s: %s', (installed, listed, expected) => {
   expect(isOlder(installed, listed, 2)).toBe(expected);
 });

@@ -28,9 +28,9 @@ test('leaving the app during the first run does not cause a restart later', () =
 });
 
 test.each([
-  ['looks around', false, 1],
-  ['places an order', true, 0],
-])('whether the app restarts if the guest returns after an hour and %s', (_, isOrdering, restarts) => {
+  ['restarts if the guest returns after an hour', false, 1],
+  ['does not restart if the guest returns after an hour and places an order', true, 0],
+])('the app %s', (_, isOrdering, restarts) => {
   jest.useFakeTimers();
   const restart = jest.spyOn(appRestart, 'restart').mockClear().mockImplementation();
   store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', firstRun));

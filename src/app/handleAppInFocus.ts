@@ -17,7 +17,7 @@ const restartIfStillDue = () => {
 };
 
 export const handleAppInFocus = (state: PhoneAppState) => {
-  // If a restart is still due, the guest has only looked in for a moment, and their absence goes on.
+  // If a restart is still due, the guest has only looked in for a moment, so keep the time at which they left.
   if (state === 'background' && !mustRestartAfterAbsence()) store.dispatch(setFetchOutletListTimeOut(Date.now()));
   if (state !== 'active') return;
   retryNotificationListeners();

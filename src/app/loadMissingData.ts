@@ -25,7 +25,7 @@ const startRun = newestRun();
 
 /**
  * Loads whatever the launch couldn't. Each step checks what is still missing, and the next one starts after two seconds
- * at the latest. Stops if it is called again, for example because the phone has reconnected once more.
+ * at the latest. Stops if it is called again, for example because the phone has reconnected again.
  */
 const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreenControls) => {
   const isNewest = startRun();

@@ -43,6 +43,6 @@ export const useStartUp = () => {
     };
   }, [firstRoute]);
 
-  // Ask again for the first screen, because the settings may have removed steps of the first run.
+  // Determine the first screen again, because the settings may have removed steps of the first run.
   return { initialRouteName: isUpdating ? updateScreen : getInitialScreen(), isWaiting } as const;
 };

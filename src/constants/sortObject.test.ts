@@ -1,6 +1,6 @@
 import { sortObject } from './sortObject';
 
-test('customisations with the same choices are equal, even in another order', () => {
+test('customisations are equal if they have the same choices, in any order', () => {
   const variant = { variant_id: 3 };
   const cheese = { choice_id: 9, name: 'Cheese', translation: { 1: { name: 'Cheese' } } };
   const olives = { choice_id: 10, name: 'Olives', ordering_modes: [], orderingModeData: { price: 1 } };

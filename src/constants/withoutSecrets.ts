@@ -4,7 +4,7 @@ import { isPlainObject } from 'es-toolkit/predicate/isPlainObject';
 const privateFields =
   /^(headers|cookies|body|query|query_string|params|arguments|config|__serialized__|http\.(query|fragment)|http\.(request|response)\.(header|body).*)$/i;
 
-/** Texts and numbers in these fields are removed, because they are secrets, card numbers or locations. */
+/** Strings and numbers in these fields are removed, because they are secrets, card numbers or locations. */
 const secretFields = /authorization|cookie|token|otp|pass(word|code)|secret|cvc|cvv|card_?number|l(at|ong)itude/i;
 
 const allowedRequestFields = ['url', 'method', 'status', 'status_code'];

@@ -39,7 +39,7 @@ export const logAnalyticsEvent = async (event: AnalyticsEvent) => {
     social.logEvent(facebookName, event.facebookAnalyticsParams, event.valueToSum || undefined);
     await analytics.logEvent(googleName, event.googleAnalyticsParams);
   } catch {
-    // Failed analytics must not disturb the guest.
+    // Failed analytics must not affect the guest.
   }
 };
 
@@ -58,6 +58,6 @@ export const logUserDataForFbAnalytics = async (user: CustomerRecord | null | un
   try {
     social.setUser({ phone: user?.mobile_number ?? '', country, firstName, lastName });
   } catch {
-    // Failed analytics must not disturb the guest.
+    // Failed analytics must not affect the guest.
   }
 };

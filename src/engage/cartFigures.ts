@@ -10,7 +10,7 @@ export const titleInEventLanguage = (translation: TranslationMap | undefined, ev
 
 const sum = (amounts: Amount[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0) || 0;
 
-/** Doesn't need to know about memberships, because the amounts already contain member prices. */
+/** Ignores memberships, because the amounts are already based on member prices. */
 export const getCartTotal = (cartItems: CartItems) => sum(Object.values(cartItems).map((entry) => entry.total_amount));
 
 export const getTotalCartItemQuantity = (cartItems: CartItems) =>

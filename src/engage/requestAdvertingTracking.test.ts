@@ -5,12 +5,12 @@ import { store } from '@/store/store';
 import { requestAdvertingTracking } from './requestAdvertingTracking';
 
 test.each([
-  ['was already allowed', true, 'denied', true],
-  ['is allowed now', false, 'granted', true],
-  ['needs no permission on this phone', false, 'unavailable', true],
-  ['is refused', false, 'denied', false],
-  ['is refused after an error', 'failing', 'denied', false],
-] as const)('whether analytics are enabled if tracking %s', async (_, setting, answer, isEnabled) => {
+  ['enabled if tracking was already allowed', true, 'denied', true],
+  ['enabled if the guest allows tracking now', false, 'granted', true],
+  ['enabled if tracking needs no permission on this phone', false, 'unavailable', true],
+  ['disabled if the guest refuses tracking', false, 'denied', false],
+  ['disabled if the guest refuses tracking after an error', 'failing', 'denied', false],
+] as const)('analytics are %s', async (_, setting, answer, isEnabled) => {
   jest.spyOn(social, 'isTrackingEnabled').mockImplementation(async () => {
     if (setting === 'failing') throw new Error('not started');
     return setting;

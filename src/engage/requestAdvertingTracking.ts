@@ -6,7 +6,7 @@ import { setIsTrackingRequested } from '@/store/setters/application';
 import { store } from '@/store/store';
 
 const isAllowedAlready = async () =>
-  // If the social library's setting can't be read, the system asks the guest.
+  // If the setting of the social network's library can't be read, the system asks the guest.
   GDPR_COMPLINCE_ENABLED === 'false' || (await social.isTrackingEnabled().catch(() => false));
 
 const enableFBServices = async () => {

@@ -5,9 +5,9 @@ import { store } from '@/store/store';
 import { restartAndOpen, restoreTap } from './restart';
 
 test.each([
-  ['a link to a table', 'dine://tableIdT2', undefined],
-  ['a link to the cart', 'dine://cart-detail?', 7],
-])('whether the delivery address is restored after a restart for %s', async (_, url, known) => {
+  ['is not restored after a restart for a link to a table', 'dine://tableIdT2', undefined],
+  ['is restored after a restart for a link to the cart', 'dine://cart-detail?', 7],
+])('the delivery address %s', async (_, url, known) => {
   jest.spyOn(appRestart, 'restart').mockImplementation();
   store.dispatch(setDeliveryAddress({ customer_address_id: 7 } as DeliveryAddress));
   await restartAndOpen({ url });

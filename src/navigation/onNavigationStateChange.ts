@@ -12,7 +12,7 @@ export const onNavigationStateChange = async () => {
   store.dispatch(leaveAccountPagesIfLoggedOut());
   const before = routeNameRef.current;
   if (name === before) return;
-  // Set this before the request, because a change of the screen's params in the meantime must not count as a view.
+  // Set this before the request, because a change to the screen's params in the meantime must not count as a view.
   routeNameRef.current = name;
   try {
     await analytics.logScreenView(name);

@@ -4,7 +4,7 @@ export type EventParams = Record<string, unknown>;
 export interface Analytics {
   /** Starts collecting data. Does nothing without consent. */
   enable(): Promise<void>;
-  /** Call this at every start without consent, because the phone remembers an earlier `enable`. */
+  /** Call this at every launch without consent, because the phone remembers an earlier `enable`. */
   disable(): Promise<void>;
   logEvent(name: string, params?: EventParams): Promise<void>;
   logScreenView(screenName: string): Promise<void>;

@@ -7,7 +7,7 @@ import type { System } from './system.types';
 /** "ask" shows a dialog like a phone's. The others answer without one. */
 export type PromptAnswer = 'ask' | 'allow' | 'refuse';
 
-/** A point (after `delay` milliseconds), the browser's own position, an immediate error, or no response. */
+/** A fixed position (after `delay` milliseconds), the browser's own position, an immediate error, or no response. */
 export type PhonePosition = { latitude: number; longitude: number; delay?: number } | 'browser' | 'refused' | 'none';
 
 export type PhoneNotice = Omit<LocalNotification, 'channelId'>;
@@ -50,7 +50,7 @@ export interface PhoneState {
 
   /** How many times the app has restarted itself. */
   restarts: number;
-  /** Label of the last downloaded update, which runs from the next start on. Null means the code of the build. */
+  /** Label of the last downloaded update, which takes effect at the next launch. Null means the code of the build. */
   updateLabel: string | null;
   /** Labels of updates that have crashed on this phone. They aren't downloaded again. */
   failedUpdates: string[];

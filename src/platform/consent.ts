@@ -10,7 +10,7 @@ const whenGiven = new Promise<void>((resolve) => {
 export const consent = {
   /** Shows the system's tracking dialog. Resolves to "unavailable" on phones that have none. */
   request: requestTracking,
-  /** Consent isn't stored here, so call this again after each start of the app. */
+  /** Consent isn't stored here, so call this again after each launch. */
   give() {
     isGiven = true;
     resolveWhenGiven();

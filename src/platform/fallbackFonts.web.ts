@@ -15,7 +15,10 @@ const faces = [
 /** CSS font families for characters that the app's own fonts lack. */
 export const fallbackFonts = [...faces.map(({ name }) => name), 'system-ui', 'sans-serif'].join(', ');
 
-/** Phones have fonts for all scripts and flags. Browsers may not, so they load these files when a text needs them. */
+/**
+ * Phones have fonts for all scripts and flags. Browsers may not, so they load these files when the text on the page
+ * needs them.
+ */
 export const registerFallbackFonts = () => {
   for (const { name, file, letters } of faces)
     document.fonts.add(new FontFace(name, `url(${file})`, { weight: '100 900', unicodeRange: letters }));

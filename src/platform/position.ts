@@ -34,7 +34,7 @@ const search: Search = (options, onFix, onError) => {
 };
 
 export const position: Position = {
-  // The templates turn the library's enum into plain texts.
+  // The template literals turn the library's enum into plain strings.
   async permission() {
     return `${(await Location.getForegroundPermissionsAsync()).status}`;
   },

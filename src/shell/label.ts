@@ -3,13 +3,15 @@ import { useAppSelector } from '@/store/hooks';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
-/** Empty labels count as missing, because Android, for example, hides alert buttons without a text. */
+/** Empty labels count as missing, because Android, for example, hides alert buttons without text. */
 const textOf = (labels: LanguageLabels, key: string, fallback: string) => labels[key] || fallback;
 
-/** Returns a text in the guest's language. Components use `useLabel`, so that they update when the language changes. */
+/**
+ * Returns a label in the guest's language. Components use `useLabel`, so that they update when the language changes.
+ */
 export const label = (key: string, fallback = '') => textOf(selectLanguageLabels(store.getState()), key, fallback);
 
-/** Rules that return texts get `label` as an argument, because they can't read the store. */
+/** Rules that return labels take `label` as an argument, because they can't read the store. */
 export type Label = typeof label;
 
 export const useLabel = () => {

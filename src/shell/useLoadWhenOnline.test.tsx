@@ -9,7 +9,7 @@ const connect = (isConnected: boolean) => act(async () => void store.dispatch(se
 const tryAgain = () => act(async () => void store.dispatch(setTryAgainFlag(true)));
 const isTryAgain = () => store.getState().applicationState.isTryAgainCall;
 
-/** Opens a screen. `loads` returns how often it has loaded since the previous call. */
+/** Opens a screen. `loads` returns how many times it has loaded since the previous call. */
 const openScreen = async (load: jest.Mock) => {
   const screen = await act(async () =>
     renderHook(({ language }) => useLoadWhenOnline(load, language), {

@@ -2,7 +2,7 @@ import type { CachedMenu, ModeDetail, TranslationEntry } from '../../src/constan
 import type { TranslationMap } from '../../src/constants/records/values.ts';
 import { isSameId } from '../../src/constants/serverValues.ts';
 
-/** What the prices and texts of a cart's lines depend on. */
+/** What the prices and names of a cart's lines depend on. */
 export interface Shop {
   menu: CachedMenu;
   modeId: number;

@@ -34,7 +34,7 @@ export interface StoredOffer {
   /** The offer's last day, such as "2025-12-31". */
   endsOn?: string;
   max_usage_count?: number;
-  /** How often the offer was used before this world was created. Later uses are counted in its orders. */
+  /** How many times the offer was used before this world was created. Later uses are counted in its orders. */
   usedBefore?: number;
   max_usage_count_per_user?: number;
 
@@ -60,8 +60,8 @@ export const offersWithIds = ({ state }: World, ids: ServerId[] = []): StoredOff
   ids.flatMap((id) => state.offers.find(({ offer_id }) => isSameId(offer_id, id)) ?? []);
 
 /**
- * How often the offer was used, by this guest and by everyone. Cancelled orders don't count. Neither does the order
- * made from `cartId`, because a cart must keep its offers once it is ordered.
+ * How many times the offer was used, by this guest and by everyone. Cancelled orders don't count. Neither does the
+ * order made from `cartId`, because a cart must keep its offers once it is ordered.
  */
 export const usesOf = ({ state }: World, { offer_id, usedBefore = 0 }: StoredOffer, cartId?: number) => {
   const countIn = ({ orders }: GuestAccount) =>

@@ -26,8 +26,8 @@ const withParents = ({ menu }: Shop, ids: ServerId[]) =>
   ]);
 
 /**
- * The offers to suggest for a cart, with what it still needs for each. Offers for certain categories are only suggested
- * if `categoryIds` includes one of these categories or their sections.
+ * The offers to suggest for a cart, and what the cart still needs for each. Offers for certain categories are only
+ * suggested if `categoryIds` includes one of these categories or their sections.
  */
 export const suggestionsFor = (
   world: World,

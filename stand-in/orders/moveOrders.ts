@@ -30,7 +30,7 @@ const nextEventOf = (order: StoredOrder): OrderEvent | undefined => {
   return step === 'rider_reached_to_location' && (order.ride ?? 0) < 1 ? 'rider_moved' : step;
 };
 
-/** Applies the next event to all orders for which one is due. Lively worlds call this every second. */
+/** Applies the next event to every order for which one is due. Runs every second if the world `isLively`. */
 export const moveOrders = (world: World) => {
   for (const order of allOrders(world)) {
     const event = nextEventOf(order);

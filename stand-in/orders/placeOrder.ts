@@ -143,7 +143,7 @@ export const placeOrder = (world: World, order: NewOrder): StoredOrder => {
     table_code: table?.code ?? null,
     session: table && mode.restaurant_ordering_mode === 'fine_dine' ? joinSession(world, table, id) : null,
     feedback: null,
-    // Lively worlds need about a minute to prepare the food, and another to deliver it.
+    // If the world `isLively`, it takes about a minute to prepare the food, and another to deliver it.
     kitchen_preparation_time: world.isLively ? 1 : 20,
     arrival_time: address && world.isLively ? 1 : ridingTime(outlet, address),
   };

@@ -20,7 +20,7 @@ export interface Transaction {
   method: string | null;
   /** What the guest or their bank has decided. */
   state: 'open' | 'paid' | 'refused';
-  /** How often the app has asked the gateway and the platform for the outcome since the decision. */
+  /** How many times the app has asked the gateway and the platform for the outcome since the decision. */
   asked: { gateway: number; platform: number };
 }
 
@@ -135,7 +135,10 @@ export const catchUp = (world: World) => {
     if (transaction.state === 'paid') fulfil(world, transaction);
 };
 
-/** Answers "PENDING" until the decision, and `timesInVain` more times after it. If it isn't a number, always. */
+/**
+ * Answers "PENDING" until the decision, and `timesInVain` more times after it. If `timesInVain` isn't a number, the
+ * answer is always "PENDING".
+ */
 export const nextGatewayStatus = ({ state, asked }: Transaction, timesInVain: number | null | undefined) => {
   if (state === 'open' || typeof timesInVain !== 'number') return 'PENDING';
   asked.gateway += 1;

@@ -10,7 +10,7 @@ export const languages: LanguageListEntry[] = [
 export const languageIdOf = (language: string) =>
   languages.find((entry) => entry.language === language)?.language_id ?? 1;
 
-/** One text in each language of the restaurant, in the order of `languages`. */
+/** The same text in each language of the restaurant, in the order of `languages`. */
 export type Texts = readonly [english: string, hindi: string, gujarati: string];
 
 /** The translations of a menu record, with one entry for each field and language. */
@@ -27,8 +27,8 @@ export const textIn = (language: string, texts: Texts): string =>
   texts[languages.findIndex((entry) => entry.language === language)] ?? texts[0];
 
 /**
- * Translates a record's English texts, including those in picture URLs. Only translates what is in `texts`, so texts
- * that a test has changed stay as they are.
+ * Translates a record's English text, including that in picture URLs. Only translates what is in `texts`, so anything
+ * that a test has changed stays as it is.
  */
 export const translated = <Value extends object>(record: Value, texts: readonly Texts[], language: string): Value => {
   const translate = (text: string) => {

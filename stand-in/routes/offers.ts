@@ -11,7 +11,7 @@ import { lookUp, Refusal, route } from '../route.ts';
 import type { World } from '../worlds.ts';
 import { inLanguage } from './restaurant.ts';
 
-/** Refuses carts that have become orders, because their offers can't change any more. */
+/** Refuses carts that have become orders, because their offers can no longer change. */
 const editableCart = (world: World, id: string) => {
   const cart = cartWith(world, id);
   if (cart.order_id !== undefined) throw new Refusal('This cart has become an order', 404);

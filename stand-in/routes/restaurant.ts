@@ -70,7 +70,7 @@ export const restaurantRoutes = [
     bill_payment_offers: translated(lookUp(state.billOffers, ids.outletId, 'outlet'), billOfferTexts, language),
   })),
   route('fetch_table_detail', (world, { ids }) => ({ outlets: tableWithCode(world, ids.tableCode) }), {
-    // Empty if the guest has no session. A text such as "null" would be a bug in the app.
+    // Empty if the guest has no session. A string such as "null" would be a bug in the app.
     query: { session_id: /^\d*$/ },
   }),
 ];

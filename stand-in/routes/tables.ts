@@ -12,7 +12,7 @@ const bookingShape = {
   outlet_id: 'number',
 } as const;
 
-/** How long table requests stay pending in lively worlds, in milliseconds. */
+/** How long table requests stay pending if the world `isLively`, in milliseconds. */
 const approvalDelay = 60_000;
 
 type BookingDetails = Omit<TableBookingRequestData, 'status'>;

@@ -20,7 +20,7 @@ const usualPhone = {
 };
 const storedPhone = () => JSON.parse(localStorage.getItem('phone') ?? 'null');
 
-/** Changes the phone's state. If the app isn't running, stores the change for its next start. */
+/** Changes the phone's state. If the app isn't running, stores the change for its next launch. */
 const setPhone = (changes) => {
   const running = frame.contentWindow?.phone;
   if (running?.set) running.set(changes);

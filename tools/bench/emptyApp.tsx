@@ -10,7 +10,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import Svg from 'react-native-svg';
 import { Provider } from 'react-redux';
 
-// This app only loads the real app's libraries and shows a word. `npm run bench` compares the real app's start with it.
+// This app only loads the real app's libraries and shows a word. `npm run bench` compares the real app's startup time
+// with it.
 const store = configureStore({ reducer: () => ({ client: axios.create() }) });
 const Stack = createNativeStackNavigator();
 

@@ -66,7 +66,7 @@ const startApp = async (browser: Browser, app: string, storage: StorageState, co
   return timeTo(context, address, outletName, conditions);
 };
 
-/** Compares the start with that of an empty app, which loads the same libraries. */
+/** Compares the startup time with that of an empty app, which loads the same libraries. */
 export const compareStart = async (browser: Browser, app: string, storage: StorageState) => {
   build('dist/empty', './tools/bench/emptyApp');
   const empty = await serve('dist/empty');

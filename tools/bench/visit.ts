@@ -30,7 +30,7 @@ const firstRunSteps = [
   'registrationComplete',
 ];
 
-/** Opens the app once and returns what it has stored, for measuring the start of a later visit. */
+/** Opens the app once and returns what it has stored, for measuring the startup time of a later visit. */
 export const storageAfterVisit = async (
   browser: Browser,
   address: string,

@@ -28,7 +28,7 @@ export interface AddressSaveRequest extends LatLong {
   region: string | null;
 }
 
-/** A point that the guest has confirmed on the map. Suggested again if they have no saved addresses. */
+/** A location that the guest has confirmed on the map. Suggested again if they have no saved addresses. */
 export interface RecentLocation extends LatLong {
   region: string;
   location_name: string;

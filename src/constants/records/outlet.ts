@@ -146,7 +146,9 @@ export interface OrderingModeTabRecord {
   display_name: string;
 }
 
-/** A tab of the selected outlet, with its ordering mode. Its availability is from when the tab was created. */
+/**
+ * A tab of the selected outlet, with its ordering mode. Its availability is a snapshot from when the tab was created.
+ */
 export interface OrderingModeTab extends OrderingModeTabRecord, ServiceTiming {
   /** The tab's position, starting at 0. */
   id: number;

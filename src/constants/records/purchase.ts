@@ -21,7 +21,8 @@ export interface Purchase {
   /** The kind of service that the cart is for. The guest may select another mode before the order is placed. */
   service?: RestaurantOrderingMode;
 
-  // Several of these can be set, because an abandoned flow may leave its field behind. Only `flow` says which counts.
+  // Several of these can be set, because an abandoned flow may leave its field behind. Only `flow` says which one
+  // applies.
   table?: { order_ids: ServerId[] };
   bill?: { bill_payment_offer_id?: ServerId | null; amount?: Amount };
   club?: ClubMembershipIdTierIdAndPrice;

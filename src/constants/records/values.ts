@@ -7,5 +7,8 @@ export type Amount = number | string;
 /** The server may send true and false, or 1 and 0. */
 export type Flag = boolean | number;
 
-/** Texts by language id and name, such as `title` or `description`. Languages without texts have no entry. */
+/**
+ * Translations by language id and field, such as `title` or `description`. Languages without translations have no
+ * entry.
+ */
 export type TranslationMap = { [languageId: string]: { [textName: string]: string } };

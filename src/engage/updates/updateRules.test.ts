@@ -4,13 +4,13 @@ import { isCheckDue, isUpdateSheetShown, progressText } from './updateRules';
 const at = (time: string) => Date.parse(`2026-03-01T${time}Z`);
 
 test.each([
-  ['before the first one', undefined, true],
-  ['a second after the last one', at('11:59:59'), false],
-  ['just under five minutes after the last one', at('11:55:01'), false],
-  ['five minutes after the last one', at('11:55:00'), true],
-  ['if the clock was set back since the last one', at('13:00:00'), true],
-  ['if the time of the last one is unreadable', Number.NaN, true],
-])('whether an update check is due %s', (_, last, isDue) => {
+  ['due if there has been none yet', undefined, true],
+  ['not due a second after the last one', at('11:59:59'), false],
+  ['not due just under five minutes after the last one', at('11:55:01'), false],
+  ['due five minutes after the last one', at('11:55:00'), true],
+  ['due if the clock was set back since the last one', at('13:00:00'), true],
+  ['due if the time of the last one is unreadable', Number.NaN, true],
+])('an update check is %s', (_, last, isDue) => {
   expect(isCheckDue(last, at('12:00:00'))).toBe(isDue);
 });
 

@@ -34,7 +34,7 @@ export const isUpdateSheetShown = (modals: UiModalsState) =>
 
 const megabytes = (bytes = 0) => Math.round(bytes / 1_048_576);
 
-/** Returns a text like "25% (3 MB/10 MB)". */
+/** Returns a string like "25% (3 MB/10 MB)". */
 export const progressText = (percent: number, data: ShellFields['codePushDownloadedData']) => {
   const { receivedBytes, totalBytes } = data || {};
   return `${percent}% (${megabytes(receivedBytes)} MB/${megabytes(totalBytes)} MB)`;

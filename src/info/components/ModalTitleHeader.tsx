@@ -11,7 +11,7 @@ interface ModalTitleHeaderProps {
   onClose: () => void;
   onBackPress?: () => void;
   isShowBackArrow?: boolean;
-  /** How far outside the cross a press still counts. */
+  /** How far the touch area extends beyond the cross. */
   closeHitSlop?: number;
   titleProps?: AppTextProps;
 }

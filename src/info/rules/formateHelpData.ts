@@ -9,7 +9,7 @@ const pages = [
   ['return_policy', 'return_policy', 'Return, Refund, & Cancellation Policy'],
 ] as const;
 
-/** Returns the help pages that have a text. */
+/** Returns the help pages that have text. */
 export const formateHelpData = ({ restaurantLegals }: { restaurantLegals?: RestaurantLegals | null }): HelpPage[] =>
   pages.flatMap(([member, name, displayName]) => {
     const descriptionContent = restaurantLegals?.[member];

@@ -1,7 +1,7 @@
 import { formateHelpData } from './formateHelpData';
 import { splitAtEmail } from './splitAtEmail';
 
-test('help pages with a text appear in a fixed order', () => {
+test('help pages with text appear in a fixed order', () => {
   const restaurantLegals = {
     return_policy: 'Money back',
     terms_and_conditions: 'Be kind',

@@ -7,7 +7,7 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { appColors } from '@/ui/tokens/colors';
 import { TextWithEmail } from '../components/TextWithEmail';
 
-/** Links and push messages can open this screen with parameters that aren't texts. */
+/** Links and push messages can open this screen with parameters that aren't strings. */
 const textOr = (fallback: string, text: unknown) => (typeof text === 'string' && text ? text : fallback);
 
 export const HelpContentScreen = () => {

@@ -15,8 +15,8 @@ export interface CartState {
   cartId: number | null;
   cartUUID: string | null;
   /**
-   * Id of the server's copy for which a transaction at the gateway was last started. Only counts if `ledgerState` has
-   * no payment for the cart.
+   * Id of the server's copy for which a transaction at the gateway was last started. Only used if `ledgerState` has no
+   * payment for the cart.
    */
   transactionInitiatedCartId: number | null;
   /** Id of the server's copy that the guest last tried to order. It may have become an order since. */
@@ -240,7 +240,7 @@ export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
   state.cartState.cartItems[` ${itemId}`]?.total_quantity ?? 0;
 export const selectCartId = (state: RootState) => state.cartState.cartId;
 /**
- * If true, the server's copy of the cart must not change any more. Payments that the guest says they haven't made don't
+ * If true, the server's copy of the cart must no longer change. Payments that the guest says they haven't made don't
  * count, and neither do orders without an online payment.
  */
 export const selectMayHaveBeenPaid = (state: RootState) => {

@@ -20,7 +20,7 @@ export interface Payment extends Purchase {
   pressedAt: number;
   /**
    * "asked for" if the guest may have been charged. "taken" if that is confirmed, but they don't have what they paid
-   * for yet. "settled" before the charge, and once nothing is open any more.
+   * for yet. "settled" before the charge, and once nothing is open any longer.
    */
   money: 'settled' | 'asked for' | 'taken';
   /**
@@ -110,8 +110,9 @@ export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
 const isOpen = ({ money, pressedAt }: Payment) => money !== 'settled' && serverNow() - pressedAt < maxOpenTime;
 
 /**
- * Payments that may have been charged, but haven't brought the guest what they paid for yet. Paid carts and passes only
- * count for the guest who has paid. The cart on this phone, tables and bills count for everyone who uses the phone.
+ * Payments that may have been charged, but haven't brought the guest what they paid for yet. Those for paid carts and
+ * passes are only included for the guest who has paid. Those for the cart on this phone, tables and bills are included
+ * for everyone who uses the phone.
  */
 export const selectOpenPayments = (state: RootState) => {
   const guestId = selectUserData(state)?.id;

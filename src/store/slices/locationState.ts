@@ -3,10 +3,10 @@ import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
-/** A point on the map or a saved address. Only saved addresses have an id, and the server can't check any others. */
+/** A location on the map or a saved address. Only saved addresses have an id, and the server can't check any others. */
 export type DeliveryAddress = LatLong & Partial<SavedAddress>;
 
-/** Names of a point, as far as they are known. */
+/** The address of a location, as far as it is known. */
 interface PlaceNames {
   /** The full address on one line. */
   currentLocation?: string;
@@ -27,8 +27,8 @@ export interface LocationState extends PlaceNames {
   isLoadingCurrentLocation: boolean;
   isFetchingLocationInfoError: boolean;
   /**
-   * True if the server refused to look up the names of a point because of too many requests. Addresses are then saved
-   * without names.
+   * True if the server refused to look up an address because of too many requests. Addresses are then saved without
+   * street, area, city and state.
    */
   isUserExceededApiRateLimit: boolean;
 

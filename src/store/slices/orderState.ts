@@ -39,7 +39,7 @@ export interface OrderState extends DineInSummary, PastOrders {
   orderDetail: OrderRecord | null;
   isOrderDetailLoading: boolean;
   isLoadingNewOrderDetail: boolean;
-  /** True while the cart is becoming an order. Unlike `isOrderDetailLoading`, other requests don't reset it. */
+  /** True while the cart is becoming an order. Unlike `isOrderDetailLoading`, it isn't reset by other requests. */
   isPlacingOrder: boolean;
   orderChargesAndAmount: OrderCharges;
   orderOffers: NonNullable<OrderCart['offers']>;

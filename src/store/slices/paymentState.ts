@@ -27,7 +27,7 @@ export interface LastPaymentStep {
 
 /** The current payment, from selecting a payment method to the receipt. */
 export interface PaymentState extends PaymentMethodFields, TransactionFields {
-  // What the guest is paying for. The first flag that is set counts. If none is, they are paying for the cart.
+  // What the guest is paying for. The first flag that is set applies. If none is, they are paying for the cart.
   isDineInTablePayment: boolean;
   isDineInBillPaymentFlow: boolean;
   isClubMemberShipFlow: boolean;

@@ -39,6 +39,8 @@ export const uiModalsState = reducerOf<UiModalsState, UiModalsPayloads>(
 
 export const selectIsUpdateForced = (state: RootState) => state.uiModalsState.isNativeForceUpdate;
 export const selectModals = (state: RootState) => state.uiModalsState;
-/** Names the cart control that shows a spinner while its change is being sent. Empty if there is none. */
+/**
+ * Identifies the cart control, or the whole cart, that is busy while a change is being sent. Empty if nothing is busy.
+ */
 export const selectBusyKey = (state: RootState) => state.uiModalsState.itemIdToUpdate;
 export const selectCoupledOfferItems = (state: RootState) => state.uiModalsState.coupledOfferItems;

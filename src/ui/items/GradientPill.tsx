@@ -11,7 +11,7 @@ interface GradientPillProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A short text on a background that fades from the restaurant's colour to white. */
+/** A short label on a background that fades from the restaurant's colour to white. */
 export const GradientPill = ({ text, size, style }: GradientPillProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   return (

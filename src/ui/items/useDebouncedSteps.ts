@@ -15,7 +15,7 @@ export const isStepPending = () => performance.now() - lastPressAt < BURST_MS + 
 /** Reports quick presses as one step, in the direction of the last one. */
 export const useDebouncedSteps = (onQuantityUpdate: (direction: Direction) => void) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // The quantity may have changed, so a new press mustn't replace the previous one any more. Its timer keeps running.
+  // The quantity may have changed, so a new press must no longer replace the previous one, whose timer keeps running.
   useEffect(() => {
     timer.current = undefined;
   });

@@ -7,7 +7,7 @@ import { LogoPicture, type LogoSize } from './LogoPicture';
 
 const maxWidth = dimensions.fullWidth * 0.84;
 
-/** The restaurant's logo on the start screen and on offer cards. Other screens use `LogoImage`. */
+/** The restaurant's logo on the first screen and on offer cards. Other screens use `LogoImage`. */
 export const IntroLogoImage = ({ width }: { width?: number }) => {
   const logoHeight = useAppSelector((state) => state.applicationState.logoHeight);
   const [size, setSize] = useState<LogoSize>(width ? { width } : { height: logoHeight });

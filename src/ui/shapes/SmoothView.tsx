@@ -7,8 +7,8 @@ interface SmoothViewProps extends ComponentProps<typeof View> {
 }
 
 /**
- * The size that a style sets in points, so that the shape can be drawn before the first layout. In a list of styles, the
- * last one with a width and a height counts. Ignores nested lists.
+ * The size that a style sets in points, so that the shape can be drawn before the first layout. In a list of styles,
+ * the last one with a width and a height is used. Ignores nested lists.
  */
 export const fixedSizeOf = (style: StyleProp<ViewStyle>): Size | undefined => {
   const styles = (Array.isArray(style) ? style : [style]) as (Partial<Size> | null | undefined)[];

@@ -2,34 +2,34 @@ import { type ReactNode, useState } from 'react';
 import type { AppTextProps } from './AppText';
 import { Ruler } from './Ruler';
 
-/** In points. Texts only get smaller than this if one of their words is too long. */
+/** In points. Labels only shrink below this if one of their words is too long. */
 const READABLE_SIZE = 10;
 
-/** Leaves some room, because letters are rounded to whole pixels and a text that just fits could wrap. */
+/** Leaves some room, because letters are rounded to whole pixels and a label that just fits could wrap. */
 const SPARE = 1.05;
 
-/** The size at which a text fits into `maxWidth`, in steps of half a point. At `size`, the text is `width` wide. */
+/** The size at which a label fits into `maxWidth`, in steps of half a point. At `size`, the label is `width` wide. */
 const sizeThatFits = (size: number, width: number, maxWidth: number) => {
   if (width < maxWidth - 1) return size;
   const largestSize = (size * maxWidth) / (width * SPARE);
   return Math.floor(2 * largestSize) / 2;
 };
 
-/** The props that all the texts share. */
+/** The props that all the labels share. */
 export type EvenLook = Required<Pick<AppTextProps, 'size' | 'numberOfLines'>>;
 
 interface EvenTextsProps extends Pick<AppTextProps, 'type' | 'uppercase'> {
   texts: string[];
-  /** The size if all texts fit. */
+  /** The size if all labels fit. */
   size: number;
-  /** The width available to each text. */
+  /** The width available to each label. */
   maxWidth: number;
   children: (look: EvenLook) => ReactNode;
 }
 
 /**
- * Gives names that are next to each other the same size, so that the longest one fits. If that is less than 10 points,
- * the names may use a second line, as long as that makes them larger.
+ * Gives labels that are next to each other the same size, so that the longest one fits. If that is less than 10 points,
+ * the labels may use a second line, as long as that makes them larger.
  */
 export const EvenTexts = ({ texts, size, maxWidth, children, ...letters }: EvenTextsProps) => {
   const [longestText, setLongestText] = useState(0);

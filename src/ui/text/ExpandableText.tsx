@@ -12,10 +12,10 @@ interface ExpandableTextProps extends AppTextProps {
   more: string;
 }
 
-/** Texts up to this length always fit, so they are shown before they are measured. */
+/** Text up to this length always fits, so it is shown before it is measured. */
 const SURE_TO_FIT = 40;
 
-/** Shows three lines of a text, and the rest after a tap. Needs a `key` in lists that reuse their rows. */
+/** Shows three lines of text, and the rest after a tap. Needs a `key` in lists that reuse their rows. */
 export const ExpandableText = ({ children, more, ...text }: ExpandableTextProps) => {
   const [isExpanded, setIsExpanded] = useState(false);
   const [isCut, setIsCut] = useState(false);

@@ -20,7 +20,7 @@ export const FittingText = ({ minimumFontScale = STEP, ...text }: TextProps) => 
       for (let scale = 1 - STEP; isCut() && scale >= minimumFontScale; scale -= STEP) {
         element.style.fontSize = `${fontSize * scale}px`;
       }
-      // Browsers report widths in whole pixels, so a text that seems to fit could still get an ellipsis.
+      // Browsers report widths in whole pixels, so text that seems to fit could still get an ellipsis.
       element.style.textOverflow = isCut() ? '' : 'clip';
     });
   });

@@ -6,7 +6,7 @@ interface RulerProps extends Pick<AppTextProps, 'size' | 'type' | 'uppercase'> {
   onMeasure: (widest: number) => void;
 }
 
-/** Measures the longest text on a single line. Hidden, because a visible text is never wider than its container. */
+/** Measures the longest string on a single line. Hidden, because visible text is never wider than its container. */
 export const Ruler = ({ texts, onMeasure, ...letters }: RulerProps) => {
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     // The width is 0 while another screen covers this one.
@@ -25,6 +25,6 @@ export const Ruler = ({ texts, onMeasure, ...letters }: RulerProps) => {
 
 const styles = StyleSheet.create({
   hidden: { position: 'absolute', width: 0, height: 0, overflow: 'hidden', opacity: 0 },
-  // Wider than any text, so that none of them wraps.
+  // Wider than any of the strings, so that none of them wraps.
   page: { width: 2000, alignItems: 'flex-start' },
 });

@@ -8,6 +8,6 @@ test.each([
   ['NaN', '', ifKnown`₹${Math.round(Number('soon'))}`],
   ['a formatted NaN', '', ifKnown`₹${numberFixed(undefined)}`],
   ['null', '', ifKnown`${'Naan'} (${null})`],
-])('a text with %s reads "%s"', (_, expected, text) => {
+])('a string with %s reads "%s"', (_, expected, text) => {
   expect(text).toBe(expected);
 });

@@ -21,7 +21,7 @@ export const TAB_ROW_HEIGHT = 50;
 /** How slowly lists stop scrolling. */
 export const DECELERATION_RATE = system === 'ios' ? 0.998 : 0.99;
 
-/** Texts ignore the font size in the phone's settings, because larger ones would be cut off by fixed heights. */
+/** Text ignores the font size in the phone's settings, because larger text would be cut off by fixed heights. */
 export const isAllowfontScale = false;
 
 export const ONE_GRID = 'one';

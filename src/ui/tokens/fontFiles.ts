@@ -1,7 +1,7 @@
 import { loadAsync } from 'expo-font';
 import { report } from '@/api/report';
 
-/** The fonts that the first screen needs. `OnDemandFontText` loads the others when a text uses them. */
+/** The fonts that the first screen needs. `OnDemandFontText` loads the others when they are first used. */
 const startupFonts = {
   'Metropolis-Light': require('@/assets/fonts/Metropolis-Light.otf'),
   'Metropolis-Regular': require('@/assets/fonts/Metropolis-Regular.otf'),

@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Texts for login, sign-up and profile. */
+/** Labels for login, sign-up and profile. */
 export const account = {
   about_us_and_link: ['About us and links', 'हमारे बारे में और लिंक', 'અમારા વિશે અને લિંક'],
   account_login: ['Account login', 'अकाउंट में लॉगिन', 'એકાઉન્ટમાં લૉગિન'],

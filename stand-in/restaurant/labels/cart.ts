@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Error messages for changes to the cart. The cart screen's other texts are in `checkout.ts`. */
+/** Error messages for changes to the cart. The cart screen's other labels are in `checkout.ts`. */
 export const cart = {
   cart_error: ['Please check your cart', 'कृपया अपना कार्ट देखें', 'કૃપા કરીને તમારું કાર્ટ જુઓ'],
   update_cart_error: [

@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Texts for the cart screen. */
+/** Labels for the cart screen. */
 export const checkout = {
   cart: ['Cart', 'कार्ट', 'કાર્ટ'],
   Item_added: ['in your cart', 'आइटम कार्ट में', 'વાનગી કાર્ટમાં'],

@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Texts for the sheets in which guests customise a dish. */
+/** Labels for the sheets in which guests customise a dish. */
 export const customisation = {
   add_item: ['Add Item', 'जोड़ें', 'ઉમેરો'],
   update_item: ['Update Item', 'बदलें', 'બદલો'],

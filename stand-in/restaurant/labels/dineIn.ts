@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Texts for tables, bookings and bills. */
+/** Labels for tables, bookings and bills. */
 export const dineIn = {
   access_camera: ['Access camera', 'कैमरा चालू करें', 'કૅમેરા ચાલુ કરો'],
   checking_camera_permission: ['Checking camera permission', 'कैमरे की अनुमति देखी जा रही है', 'કૅમેરાની પરવાનગી તપાસાય છે'],

@@ -33,7 +33,7 @@ export const areaLabels: Record<string, AreaLabels> = {
 
 const texts = Object.values(areaLabels).flatMap((area) => Object.entries(area));
 
-/** All texts of the app, by language code. */
+/** All of the app's labels, by language code. */
 export const labels: Record<string, LanguageLabels> = Object.fromEntries(
   languages.map(({ language }, index) => [
     language,

@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Texts for the menu and the search. */
+/** Labels for the menu and the search. */
 export const menu = {
   // Category tiles and category screen
   options_available: ['options', 'आइटम', 'વાનગીઓ'],

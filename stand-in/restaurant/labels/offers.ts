@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Texts for offers, coupons and voucher passes. */
+/** Labels for offers, coupons and voucher passes. */
 export const offers = {
   apply: ['Apply', 'लागू करें', 'લાગુ કરો'],
   remove: ['Remove', 'हटाएँ', 'દૂર કરો'],

@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Texts for orders, tracking and ratings. */
+/** Labels for orders, tracking and ratings. */
 export const orders = {
   order_placed_delivery: ['Order placed', 'ऑर्डर हो गया', 'ઑર્ડર થઈ ગયો'],
   order_accepted_delivery: ['Your food is being cooked', 'आपका खाना बन रहा है', 'તમારું જમવાનું બની રહ્યું છે'],

@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Texts for reward points, cashback and the club. */
+/** Labels for reward points, cashback and the club. */
 export const rewards = {
   // In the cart
   apply_cashback: ['Apply cashback', 'कैशबैक लागू करें', 'કેશબેક લાગુ કરો'],

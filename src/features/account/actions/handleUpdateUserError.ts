@@ -40,7 +40,7 @@ const logInAgain =
 const messageOf = ({ error }: ApiFailure) =>
   [...Object.values(error?.data?.errors ?? {}), error?.data?.message].filter(Boolean).join(',');
 
-/** Tells the guest why their profile wasn't saved. Each button of the alert then leads back one screen. */
+/** Tells the guest why their profile wasn't saved. Every button in the alert then goes back one screen. */
 export const handleUpdateUserError =
   ({ api_response, requestData, isException, isHere }: FailedUpdate): AppThunk =>
   (dispatch) => {

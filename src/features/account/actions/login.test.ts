@@ -129,7 +129,7 @@ test('the code for a new number can be checked while the old one is still being 
 test.each([
   ['a known guest sees no sign-up form', customer, [false, null]],
   ['a new guest is asked for their name', { ...customer, name: null }, [true, 'profile']],
-])('after the login, %s', async (_, who, [isSignUp, next]) => {
+])('after logging in, %s', async (_, who, [isSignUp, next]) => {
   simulateServer({ login: {}, verification: { ...session, customer: who } });
   dispatch(setLoginNextScreen('profile'));
   await dispatch(login(number));

@@ -101,11 +101,11 @@ test('the push token is sent until the server accepts it', async () => {
 });
 
 test.each([
-  ['accepts it', {}, 'secret'],
-  ['refuses it', 401, null],
-  ['responds with an error', 500, null],
-  ['does not answer', 'offline' as const, 'secret'],
-])('whether a stored login is kept if the server %s', async (_, answer, authToken) => {
+  ['is kept if the server accepts it', {}, 'secret'],
+  ['is removed if the server refuses it', 401, null],
+  ['is removed if the server responds with an error', 500, null],
+  ['is kept if the server does not answer', 'offline' as const, 'secret'],
+])('a stored login %s', async (_, answer, authToken) => {
   logIn();
   dispatch(actionDispatcher('SET_DELIVERY_ADDRESS', { customer_address_id: 3 } as DeliveryAddress));
   simulateServer({ 'validate-auth-token': answer });
@@ -126,10 +126,10 @@ test('a refused old login does not end a new one', async () => {
 });
 
 test.each([
-  ['is confirmed', {}, true],
-  ['fails', 500, false],
-  ['is repeated after a lost response', 401, true],
-])('whether the data of the guest is removed if the logout %s', async (_, answer, isLoggedOut) => {
+  ['is removed by a logout', {}, true],
+  ['stays if the logout fails', 500, false],
+  ['is removed if the logout is repeated after a lost response', 401, true],
+])('the data of the guest %s', async (_, answer, isLoggedOut) => {
   logIn();
   const names = { location_name: '12 Quay', region: 'Harbour', city: 'Surat', state: 'Gujarat' };
   const place = { latitude: 1, longitude: 2, tag: 'Home', block_number: '1', land_mark: 'Pier' };
@@ -186,17 +186,17 @@ test('a logout removes everything that identifies the guest', async () => {
 
 const defaultReason = 'error_while_deleting_desc';
 test.each([
-  ['the server confirms it', {}, {}, [true, null, undefined]],
-  ['the response is lost and the login has ended', 'offline', 401, [true, null, undefined]],
-  ['the response is lost and the login still works', 'offline', {}, [false, 'secret', defaultReason]],
+  ['works if the server confirms it', {}, {}, [true, null, undefined]],
+  ['works if the response is lost and the login has ended', 'offline', 401, [true, null, undefined]],
+  ['fails if the response is lost and the login still works', 'offline', {}, [false, 'secret', defaultReason]],
   [
-    'the server refuses it',
+    'fails if the server refuses it',
     { success: false, message: 'An order is on its way' },
     {},
     [false, 'secret', 'An order is on its way'],
   ],
-  ['the login had already ended', 401, 401, [false, null, defaultReason]],
-] as const)('the outcome of deleting an account if %s', async (_, answer, login, outcome) => {
+  ['fails if the login had already ended', 401, 401, [false, null, defaultReason]],
+] as const)('deleting an account %s', async (_, answer, login, outcome) => {
   const show = jest.spyOn(systemAlert, 'show').mockReset();
   // As in the app, a refused request triggers a check, which may log the guest out before `deleteUser` does.
   expiredLogin.handle = () => void dispatch(validateAuthToken());
@@ -243,7 +243,7 @@ test.each([
   ['', [true, false]],
   [null, [true, false]],
   [-1, [false, false]],
-])('whether a member and a non-member are in the club with %j days left: %j', async (days, expected) => {
+])('with %j days left, a member and a non-member are in the club: %j', async (days, expected) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
   simulateServer({ 'club-membership': { days_until_expiry: days } });
   const isMemberAfter = async (isMember: boolean) => {
@@ -273,7 +273,7 @@ test.each([
   [{ id: 1, name: 'Asha' }, true, true],
   [{ id: 1, name: 'Asha' }, false, false],
 ])(
-  'whether a guest with the profile %j has to complete it (email required: %s): %s',
+  'a guest with the profile %j has to complete it (email required: %s): %s',
   (customer, isCustomerEmailRequired, isAsked) => {
     dispatch(actionDispatcher('TOGGLE_SIGNUP_MODAL', false));
     if (customer) logIn(customer);

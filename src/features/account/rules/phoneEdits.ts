@@ -3,7 +3,7 @@ import type { CountryDialEntry } from '@/constants/countries';
 import { numberLength } from './phoneMask';
 import { isTooLong, isValidNumber, nationalNumber, type PhoneNumber, toPhoneNumber } from './phoneNumber';
 
-/** Returns true if deleting one digit or several adjacent ones turns the number into the text. */
+/** Returns true if `text` is what remains of the number after deleting one digit or several adjacent ones. */
 const isRestOf = (number: string, text: string) => {
   const start = [...text].findIndex((digit, index) => digit !== number[index]);
   return text.length < number.length && (start < 0 || number.endsWith(text.slice(start)));

@@ -4,8 +4,8 @@ export const numberLength = (mask: string) => mask.split('9').length - 1;
 export const digitsOf = (text = '') => text.replace(/\D/g, '');
 
 /**
- * Formats the digits of a text with a mask. Stops after the last digit, so that the guest can always delete it. Drops a
- * leading 0 that doesn't fit, because it is only dialled within the country.
+ * Formats the digits of a string with a mask. Stops after the last digit, so that the guest can always delete it. Drops
+ * a leading 0 that doesn't fit, because it is only dialled within the country.
  */
 export const formatPhoneNumber = (text: string | undefined, mask: string) => {
   const maxDigits = numberLength(mask);

@@ -80,14 +80,14 @@ test.each([
   // Without the 7, this could be a landline number.
   ['7', sweden, '01234567'],
   ['07', ivoryCoast, '07070707'],
-])('the leading digits %s can be deleted and typed again in %o, in front of %s', (digits, country, rest) => {
+])('the leading digits %s can be deleted and retyped (country: %o, remaining digits: %s)', (digits, country, rest) => {
   const left = changeNumber(toPhoneNumber(country, digits + rest), rest);
   expect(left.mobileNumber).toBe(rest);
   const typed = [...digits].reduce((number, _, index) => changeNumber(number, digits.slice(0, index + 1) + rest), left);
   expect(typed.mobileNumber).toBe(digits + rest);
 });
 
-test('a digit can be deleted between two zeros', () => {
+test('the digit between two zeros can be deleted', () => {
   expect(changeNumber(toPhoneNumber(ivoryCoast, '0700123456'), '000123456').mobileNumber).toBe('000123456');
 });
 

@@ -73,7 +73,7 @@ export const nationalNumber = (callingCode: string, text: string, { isPasted = t
   return typed.startsWith(code) ? withoutDomesticPrefix(callingCode, typed.slice(code.length)) : typed;
 };
 
-/** Reads a text as a phone number of the given country. */
+/** Reads a string as a phone number of the given country. */
 export const toPhoneNumber = (
   { dialCode, flag }: Pick<CountryDialEntry, 'dialCode' | 'flag'>,
   text = '',

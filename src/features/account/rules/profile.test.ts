@@ -100,6 +100,6 @@ test.each([
   ['', 1, false],
   ['meera@example', 0, false],
   ['meera@example.com', 1, true],
-])('whether the email address %j is accepted (required: %s): %s', (text, isRequired, isAccepted) => {
+])('the email address %j is accepted (required: %s): %s', (text, isRequired, isAccepted) => {
   expect(isEmailAcceptable(text, isRequired)).toBe(isAccepted);
 });

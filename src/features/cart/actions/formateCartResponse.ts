@@ -20,7 +20,7 @@ export const formateCartResponse =
         userHasMembership: selectIsClubMember(getState()),
       };
       const cartItems = isCurrent() ? await dispatch(formateCartItems(lines)) : undefined;
-      // Ask again, because `formateCartItems` may have waited for a menu.
+      // Check again, because `formateCartItems` may have waited for a menu.
       if (!cartItems || !isCurrent()) {
         dispatch(actionDispatcher('SENT_CART_OUTDATED'));
         return false;

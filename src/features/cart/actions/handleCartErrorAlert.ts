@@ -62,8 +62,8 @@ const hasErrors = ({ cart_errors: errors }: CartReply) =>
 const showErrors =
   (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // After a change of outlet, the new menu may remove the same dishes. Wait for it, so that the guest isn't told
-    // twice.
+    // After a switch to another outlet, the new menu may remove the same dishes. Wait for it, so that the guest isn't
+    // told twice.
     if (isOnCartRoute()) await waitAtMost(dispatch(waitWhile(selectIsMenuLoading)));
     if (!isSameCartExceptNote(answer.sent, cartSnapshotOf(getState())))
       return void dispatch(actionDispatcher('SENT_CART_OUTDATED'));

@@ -2,7 +2,7 @@
 let lastRequest: Promise<unknown> = Promise.resolve();
 
 /**
- * Cart updates, changes of offers and orders without an online payment run in this queue. A request starts once the
+ * Cart updates, changes to offers and orders without an online payment run in this queue. A request starts once the
  * ones before it have been answered, so it can use their results. It must not wait for another queued request, for a
  * menu or for the guest, because that would block the queue.
  */

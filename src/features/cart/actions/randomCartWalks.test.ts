@@ -111,7 +111,7 @@ const unitsIn = (things: AddToCartItem[], counts: number[]) => {
   return all;
 };
 
-/** Which customisation in the cart has the same choices as `item`. */
+/** Finds the customisation in the cart that has the same choices as `item`. */
 const partOf = (item: AddToCartItem) => {
   const [name = ''] = Object.keys(unitsOf({ [cartKeyOf(item.id)]: formateNewItem({ item }) }));
   const entry = cart().cartItems[cartKeyOf(item.id)];
@@ -158,7 +158,7 @@ const memoryOf = (things: AddToCartItem[]) => {
       }
       messageCount = 0;
     },
-    /** Once all requests have been answered, no press may be undone any more. */
+    /** Once all requests have been answered, presses must no longer be undone. */
     settle: () => void (changes = changes.slice(-1).map(({ counts: latest }) => ({ counts: latest, isPress: false }))),
   };
 };

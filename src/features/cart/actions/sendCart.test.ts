@@ -85,7 +85,7 @@ test.each<[Fate, boolean]>([
   ['answer lost', false],
   ['server fails', false],
   ['refused', false],
-])('whether cashback applies after a cart request with this outcome: %s', async (fate, isTaken) => {
+])('after a cart request with the outcome "%s", cashback applies: %s', async (fate, isTaken) => {
   restaurant.fate = () => fate;
   dispatch(setUseRewardsPoints(true));
   await send();

@@ -96,7 +96,7 @@ const sendNow =
     const cart = cartSnapshotOf(state);
     const tableBefore = selectPreviousTable(state);
     const sentChangeCount = unconfirmedChanges.length;
-    // If the server's copy may have been paid for, it must not change any more, so the cart gets a new one.
+    // If the server's copy may have been paid for, it must no longer change, so the cart gets a new one.
     const cartIdToUpdate = selectMayHaveBeenPaid(state) ? null : cart.cartId;
     send.cart = cart;
     if (!cartIdToUpdate && !selectHasCartItems(state)) {

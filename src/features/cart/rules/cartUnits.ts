@@ -56,7 +56,7 @@ const joinEntries = (held: CartItemEntry, added: CartItemEntry, options: AddOpti
 
 /**
  * Adds the units of one cart to another, together with their partners. Units with the same choices are combined. An
- * entry that is already in the cart keeps its texts and prices.
+ * entry that is already in the cart keeps its name and prices.
  */
 export const addUnits = (cart: CartItems, units: CartItems, options: AddOptions = {}): CartItems =>
   Object.entries(units).reduce((result, [key, added]) => {

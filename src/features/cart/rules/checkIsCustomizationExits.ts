@@ -30,9 +30,9 @@ const namesOf = (groupId: string, choices: SelectedAddonChoice[]) =>
   sortBy(choices, ['choice_id']).map(({ choice_id, name, group_name }) => [choice_id, groupId, name, group_name]);
 
 /**
- * Returns a text that is the same for customisations with the same choices. Prices and the order in which add-ons were
- * tapped don't matter. Names in another language make a different choice, and so does an add-on group that is empty
- * instead of missing.
+ * Returns a string that is the same for all customisations with the same choices. Prices and the order in which add-ons
+ * were tapped don't matter. Names in another language make a different choice, and so does an add-on group that is
+ * empty instead of missing.
  */
 export const identityOf = (customization: CartItemCustomization) => {
   const { variant_information: variant, ...others } = removeCustomizationItemAttributes(customization);
@@ -46,7 +46,9 @@ export const identityOf = (customization: CartItemCustomization) => {
   ]);
 };
 
-/** Identifies a choice by its ids only, because the server may send other names than the menu, or another language. */
+/**
+ * Identifies a choice by its ids only, because the server's names may differ from the menu's or be in another language.
+ */
 const idsOf = ({ variant_information: variant, ...others }: CartItemCustomization) => {
   const chosen = choicesByGroup(others).flatMap(([groupId, choices]) =>
     choices.map(({ choice_id }) => `${groupId} ${choice_id}`),

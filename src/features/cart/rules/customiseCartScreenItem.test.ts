@@ -163,7 +163,7 @@ test.each(cases)('%s', (_, { cart, line, isFree, choices, expected }) => {
   ).toEqual(changed);
 });
 
-test('new extras for one dish of a pair only apply to pairs', () => {
+test('changing the extras of a dish in a pair leaves units outside pairs unchanged', () => {
   const cart = cartOf([1, [], withCola], [1], [1, [], withCola], [2]);
   const edit = { cartItems: cart, line: { itemId: ' 1', childId: ' 9' }, isMember: false };
   const first = updateParentCustomisation({ ...edit, newUpadtedCartItem: unit(1, [2]) });

@@ -12,7 +12,7 @@ interface PartUnits {
 }
 
 /**
- * The units of a dish that are customised in one way, or the plain ones. An entry stores these two differently, so code
+ * The units of a dish that share one customisation, or the plain ones. An entry stores these two differently, so code
  * that counts, lists or moves units uses parts.
  */
 export interface EntryPart extends PartUnits {

@@ -120,7 +120,7 @@ test.each([
   });
 });
 
-test('a free dish that is new to the cart gets its texts from the menu', () => {
+test('a free dish that is new to the cart gets its translations from the menu', () => {
   const held = cartOf(unit(1107));
   const gift = freely(served(unit(1902)), 1);
   const strange = gift.map((line) => ({ ...line, item_id: 9 }));

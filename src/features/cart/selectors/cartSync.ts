@@ -14,12 +14,15 @@ import { mustAskWhichTable } from './mustAskWhichTable';
 
 const selectTable = (state: RootState) => {
   if (!isTableService(selectModeToOrderIn(state)?.restaurantOrderingMode)) return undefined;
-  // The previous table counts until the guest has confirmed that they are moving.
+  // Use the previous table until the guest has confirmed that they are moving.
   const table = mustAskWhichTable(state) ? state.applicationState.previouslyScannedTable : selectTableDetail(state);
   return { id: table?.id ? String(table.id) : null, sessionId: table?.current_session?.id ?? null };
 };
 
-/** Memoised, because the cart screen needs it after every change of the store, and large carts take long to count. */
+/**
+ * Memoised, because the cart screen needs it after every change to the store, and counting the units of a large cart
+ * takes a long time.
+ */
 const selectUnits = createSelector([selectCartItems], unitsOf);
 
 /** The cart on the phone, with everything that the server needs to price it. */
@@ -48,7 +51,8 @@ export const selectIsCartOutOfSync = (state: RootState) =>
   state.cartState.isCartError || !isEqual(state.cartState.pricedCart, cartSnapshotOf(state));
 
 /**
- * True while the cart is being sent or is about to be. The takeaway notice counts, because its buttons send the cart.
+ * True while the cart is being sent or is about to be. Also true while the takeaway notice is open, because its buttons
+ * send the cart.
  */
 export const selectIsCartSyncing = (state: RootState) =>
   Boolean(selectBusyKey(state)) ||

@@ -15,7 +15,7 @@ let sendTimer: ReturnType<typeof setTimeout> | undefined;
 const sendInstructions = (): AppThunk<Promise<void>> => (dispatch) =>
   dispatch(whileCartIsBusy(INSTRUCTIONS_KEY, () => dispatch(sendLocalCartToServer('SpecialInstructionsInput'))));
 
-/** Call this when the guest leaves the text field. A deleted text is sent, too. */
+/** Call this when the guest leaves the text field. Also sends an emptied field. */
 export const sendInstructionsLater = (): AppThunk => (dispatch, getState) => {
   if (!getState().cartState.specialInstructions && !selectIsCartOutOfSync(getState())) return;
   clearTimeout(sendTimer);

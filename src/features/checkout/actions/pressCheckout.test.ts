@@ -85,7 +85,7 @@ test('the server has the latest cart even if an earlier request was delayed', as
   expect(copy().cart_items).toHaveLength(2);
 });
 
-test('the server has both changes if two lines were changed almost at once', async () => {
+test('the server has both changes if two lines were changed almost simultaneously', async () => {
   await add(1902);
   await send();
   const letGo = holdUp(/PUT .*carts/);
@@ -111,7 +111,7 @@ test('an order uses an address that was accepted after the cart had been sent', 
   expect(copy()).toMatchObject({ order_id: expect.any(Number), customer_address_id: home!.customer_address_id });
 });
 
-test('an order uses an address that was chosen right before the press', async () => {
+test('an order uses the address that was chosen right before the button was pressed', async () => {
   const [home, work] = addresses();
   const choose = async (address: DeliveryAddress) => {
     dispatch(setDeliveryAddress(address));

@@ -32,7 +32,7 @@ const logView = (state: RootState) => {
   void logViewCartEvent({ ...state.cartState, currencyCode, eventLanguageId, userHasMembership });
 };
 
-/** Counts as online until the phone says otherwise, because the connection may not be known at the start. */
+/** Counts as online until the phone says otherwise, because the connection may not be known at launch. */
 const selectIsCartOnline = ({ applicationState }: RootState) => applicationState.is_app_connected_to_internet !== false;
 
 /** Keeps the server's copy of the cart in sync while the cart screen is in front. */

@@ -68,7 +68,7 @@ test.each([
   [undefined, undefined, true],
   [100, 100, true],
   [99.99, 100, false],
-])('whether %p is paid online with a minimum of %p', (netTotal, MinimumAmountToPayOnline, expected) => {
+])('a total of %p with a minimum of %p is paid online: %s', (netTotal, MinimumAmountToPayOnline, expected) => {
   expect(isPaidOnline({ netTotal, MinimumAmountToPayOnline })).toBe(expected);
 });
 

@@ -19,7 +19,7 @@ import { ItemImage, min_height } from './ItemImage';
 import { useCustomisation } from './useCustomisation';
 import { Variant } from './Variant';
 
-/** Keeps the height that the sheet opened with, because it would jump with every change of its content. */
+/** Keeps the height that the sheet opened with. Otherwise, it would jump whenever its content changes. */
 const useFirstHeight = () => {
   const [height, setHeight] = useState<number>();
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setHeight((first) => first ?? nativeEvent.layout.height);

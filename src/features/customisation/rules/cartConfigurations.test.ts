@@ -63,7 +63,7 @@ test("a row's stepper changes only the quantity of that row", () => {
   });
 });
 
-test('units that an offer gives for free have no row', () => {
+test('free units from an offer have no row', () => {
   const free = cartOf({ customizations: { ...group(5), promotional_quantity: 1 }, amount: 120 });
   expect(configurationsIn(free)).toEqual([]);
 });

@@ -157,10 +157,10 @@ test('a dish for which the guest has chosen nothing is added without customisati
 });
 
 test.each([
-  ['the first dish of a pair', false, 'coupled_offer', false],
-  ['the second dish of a pair', true, 'coupled_offer', true],
-  ['the first dish of a pair from one category', false, 'bogo_with_view', true],
-])('whether %s can change its size', (_, isChildItem, offer_type, expected) => {
+  ['the first dish of a pair cannot', false, 'coupled_offer', false],
+  ['the second dish of a pair can', true, 'coupled_offer', true],
+  ['the first dish of a pair from one category cannot', false, 'bogo_with_view', true],
+])('%s change its size', (_, isChildItem, offer_type, expected) => {
   const item = { ...dish, category: { category_id: 4 }, isCartItemUpdate: true, childId: ' 8', isChildItem };
   const menu = { offers: [{ offer_type, coupled_categories: [{ secondary_category_id: 4 }] }] };
   expect(canChangeVariant(item as ItemToCustomise, menu as CachedMenu)).toBe(expected);

@@ -29,7 +29,7 @@ export const applySessionEnd = (): AppThunk<Promise<boolean>> => async (dispatch
   const { usersDineInOrders } = getState().applicationState;
   if (!table || hasOrderedIn(usersDineInOrders, table.current_session?.id)) {
     await dispatch(clearTableAndRefreshMenu());
-    // An order whose session id never loaded would otherwise count for the next table.
+    // Otherwise, an order whose session id never loaded would be attributed to the next table.
     dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', noOrders));
     return false;
   }

@@ -9,7 +9,7 @@ import type { AppThunk } from '@/store/thunk';
 
 const queryUntilAnswered = untilAnswered();
 
-/** At the start, uses the request that was sent while the app was loading, but only once. */
+/** At launch, uses the request that was sent while the app was loading, but only once. */
 const querySessions = (isStart: boolean) => {
   const earlyRequest = usersDineInSession.current;
   usersDineInSession.current = undefined;
@@ -31,7 +31,7 @@ export const fetchSessions =
   ({ isStart = false } = {}): AppThunk<Promise<DineInSession[] | undefined>> =>
   async (dispatch, getState) => {
     const query = () => querySessions(isStart);
-    // At the start, keep trying, because the guest may have an open bill. The start itself waits two seconds at most.
+    // At launch, keep trying, because the guest may have an open bill. The launch itself waits two seconds at most.
     const isWanted = () => selectIsLoggedIn(getState());
     const reply = await (isStart ? queryUntilAnswered(query, { isWanted }) : query());
     if (!reply?.success) return undefined;

@@ -95,7 +95,7 @@ const goToTableLater =
     else if (isWanted()) await dispatch(goToTable(session, startOutletRun(), wouldLoseOrder));
   };
 
-/** At launch, returns guests to the table where they still have a session, or later if the server is slow. */
+/** Returns guests to the table where they still have a session, at launch or, if the server is slow, later. */
 export const setDineInSessionOutlet =
   (run: OutletRun): AppThunk<Promise<SessionOutlet | undefined>> =>
   async (dispatch, getState) => {

@@ -82,7 +82,7 @@ test.each([
 test.each([
   ['is free again', null],
   ['has a new bill', { id: 8 }],
-])('a guest who has not ordered yet keeps a settled table that %s', async (_, current_session) => {
+])('a guest who has not ordered yet keeps their settled table, even if it %s', async (_, current_session) => {
   haveOrderedIn({});
   const asked = dispatch(debounceFetchTableDetail());
   await server.answerNext({ outlets: table('A', { current_session }) });
@@ -114,7 +114,7 @@ test.each([
   expect(attached()).toBeUndefined();
 });
 
-test('an order at a table without a session does not count for the next table', async () => {
+test('an order at a table without a session is not attributed to the next table', async () => {
   haveOrderedIn({ undefined: {} });
   const free = { current_session: null };
   attach(table('B', free));
@@ -126,7 +126,7 @@ test('an order at a table without a session does not count for the next table', 
   expect(attached()).toBe('A');
 });
 
-test('an order whose session id never loaded does not count for the next table', async () => {
+test('an order whose session id never loaded is not attributed to the next table', async () => {
   haveOrderedIn({ undefined: {} });
   attach(table('A', { current_session: null }));
   await dispatch(applySessionEnd());
@@ -200,7 +200,7 @@ test('a scanned table is dropped if the guest chooses another outlet while it lo
   await expect(scan).resolves.toBeNull();
 });
 
-test('the early request for open sessions is only used at the start', async () => {
+test('the early request for open sessions is only used at launch', async () => {
   for (const isStart of [true, false]) {
     usersDineInSession.current = Promise.resolve({ success: true, data: { success: true, sessions: [] }, msg: '' });
     void dispatch(fetchSessions({ isStart }));

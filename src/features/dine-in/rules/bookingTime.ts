@@ -13,7 +13,7 @@ export const set24HoursTime = ({ hour, minute, period }: ClockTime) => {
   return [hours, minute].map((part) => String(part).padStart(2, '0')).join(':');
 };
 
-/** Returns a text such as "08:00 PM", or an empty one if the time is missing or invalid. */
+/** Returns a string such as "08:00 PM", or an empty one if the time is missing or invalid. */
 export const clockText = (time: string | null | undefined) => {
   if (!isTime(time)) return '';
   const { hour, minute, period } = toClockTime(time);

@@ -28,7 +28,7 @@ export const marksAt = (
   marks: OwnOrders,
 ): OwnOrders => {
   const previousSession = previous?.current_session?.id;
-  // If the guest hasn't ordered in the session where they are, the marks are from earlier visits.
+  // If the guest hasn't ordered in the session where they are, `marks` is left over from earlier visits.
   const valid = previousSession === undefined || hasOrderedIn(marks, previousSession) ? marks : noOrders;
   const { undefined: orderWithoutSession, ...named } = valid;
   const wasFree = previous?.id !== undefined && previous.code === code && !previous.current_session;

@@ -14,7 +14,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { ClientSection, RestaurantSection } from '../components/receipt/ReceiptSections';
 import { TermsIcon } from '../components/receipt/TermsIcon';
 
-/** The receipt of a bill payment, with one part to show at the counter and one for the guest. */
+/** The receipt for a bill payment, with one part to show at the counter and one for the guest. */
 export const PaymentDetail = () => {
   const navigation = useNavigation();
   const label = useLabel();

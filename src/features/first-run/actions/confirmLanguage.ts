@@ -32,7 +32,7 @@ const changeLanguage =
     const hasOutlet = selectOutletCount(getState()) <= 1 || selectIsFirstRunOver(getState());
     await dispatch(setAppLanguage(language));
     void dispatch(fetchLanguageLabels());
-    // The outlet's texts are still in the old language.
+    // The outlet's translations are still in the old language.
     if (isNewLanguage && hasOutlet) {
       void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(getState()) }));
     }

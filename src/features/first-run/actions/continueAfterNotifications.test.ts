@@ -14,12 +14,12 @@ const firstRun: IntroTracking = {
 const returning = { ...firstRun, locationScreen: true, registrationComplete: true };
 
 test.each<[string, IntroTracking, number, string | undefined, { isOver: boolean; isAskedForAddress: boolean }]>([
-  ['the first run with one outlet', firstRun, 1, undefined, { isOver: true, isAskedForAddress: false }],
-  ['the first run with several outlets', firstRun, 3, undefined, { isOver: false, isAskedForAddress: false }],
-  ['a later launch with one outlet', returning, 1, 'denied', { isOver: true, isAskedForAddress: false }],
-  ['a later launch with several outlets', returning, 3, undefined, { isOver: true, isAskedForAddress: true }],
-  ['a later launch with the location permission', returning, 3, 'granted', { isOver: true, isAskedForAddress: false }],
-])('what follows the notification screen on %s', (_, tracking, outlets_count, locationPermission, expected) => {
+  ['the first run ends if there is one outlet', firstRun, 1, undefined, { isOver: true, isAskedForAddress: false }],
+  ['the first run goes on with several outlets', firstRun, 3, undefined, { isOver: false, isAskedForAddress: false }],
+  ['home needs no address with one outlet', returning, 1, 'denied', { isOver: true, isAskedForAddress: false }],
+  ['home asks for an address with several outlets', returning, 3, undefined, { isOver: true, isAskedForAddress: true }],
+  ['home needs no address if location is allowed', returning, 3, 'granted', { isOver: true, isAskedForAddress: false }],
+])('after the notification screen, %s', (_, tracking, outlets_count, locationPermission, expected) => {
   store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', tracking));
   store.dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { outlets_count }));
   store.dispatch(toggleDeliveryAddressListModal(false));

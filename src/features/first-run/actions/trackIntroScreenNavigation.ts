@@ -6,8 +6,8 @@ import { store } from '@/store/store';
 import { type IntroStep, recordIntroStep } from '../rules/recordIntroStep';
 
 /**
- * Opens the table of a link that the guest tapped before the end of the first run. The timeout lets the caller start
- * its own search for an outlet first, because only the latest search counts.
+ * Opens the table from a link that the guest tapped during the first run. The timeout lets the caller start its own
+ * search for an outlet first, because only the latest search counts.
  */
 const openTableFromLink = () => {
   const tableCode = pendingLinkTable.current;

@@ -17,7 +17,7 @@ const refreshNewTable = (): AppThunk<Promise<void>> => async (dispatch, getState
   if (table?.current_session) dispatch(setPreviouslyScannedTable({ data: null }));
 };
 
-/** Reloads the table again and again, because the staff may settle it at any moment. */
+/** Keeps reloading the table, because the staff may settle it at any moment. */
 export const pollTable =
   (isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

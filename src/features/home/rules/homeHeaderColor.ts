@@ -8,7 +8,7 @@ interface HomeState {
   immersiveColor?: string | null;
 }
 
-/** Ignores invalid colours, such as `4F7F3C`, because animating them would crash the app at every start. */
+/** Ignores invalid colours, such as `4F7F3C`, because animating them would crash the app at every launch. */
 export const homeHeaderColor = ({ isLoading, isAnythingOff, immersiveColor }: HomeState) => {
   if (isLoading) return appColors.cFCFAF6;
   if (isAnythingOff) return appColors.c4c4c4c;

@@ -11,20 +11,20 @@ import { isSamePoint } from '../rules/points';
 import { type GeocodingReply, readPlaceNames } from '../rules/readPlaceNames';
 import { emptyPlaceNames } from './setGuestPoint';
 
-/** All fields are sent to the server. `from` says which part of the app needs the names. */
+/** All fields are sent to the server. `from` says which part of the app needs the address. */
 export interface PointToName extends LatLong {
   latitudeDelta?: number;
   longitudeDelta?: number;
   from?: string;
-  /** Fetches the names even if they are known. */
+  /** Looks the address up again even if it is known. */
   forceRefresh?: boolean;
 }
 
 const isRateLimited = ({ statusCode, error }: ApiResult) => statusCode === 429 || Boolean(error?.data?.errors?.token);
 
 /**
- * Guests can confirm a point before its names are loaded. Adds the names to the list of recent places, which hides the
- * point until then.
+ * Guests can confirm a location on the map before its address has loaded. Adds the address to the list of recent
+ * places, which hides the location until then.
  */
 const nameConfirmedPoint =
   (point: LatLong, names: Pick<RecentLocation, 'region' | 'location_name'>): AppThunk =>
@@ -37,14 +37,14 @@ const nameConfirmedPoint =
   };
 
 /**
- * Fetches the names of the guest's point. If the guest chooses another point in the meantime, only the list of recent
- * places is updated.
+ * Looks up the address of the guest's location. If the guest chooses another location in the meantime, only the list of
+ * recent places is updated.
  */
 export const fetchCurrentLocationNameByLatLong =
   (point: PointToName): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isCurrent = () => isSamePoint(point, selectUserLatLong(getState()));
-    // The guest may have chosen another point in the two seconds before this request.
+    // The guest may have chosen another location in the two seconds before this request.
     if (!isCurrent()) return;
     // Hardly anyone orders exactly at the equator, so a 0 means that a position got lost.
     if (!point.latitude) {

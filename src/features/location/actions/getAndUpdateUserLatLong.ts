@@ -5,7 +5,7 @@ import type { AppThunk } from '@/store/thunk';
 import { type Coordinates, readQuietly } from './positionReads';
 import { applyPositionFix } from './setGuestPoint';
 
-/** Sets the guest's point to the phone's position, without asking for the permission. */
+/** Sets the guest's location to the phone's position, without asking for permission. */
 export const getAndUpdateUserLatLong = (): AppThunk<Promise<Coordinates | null>> => async (dispatch, getState) => {
   const pointBefore = selectUserLatLong(getState());
   try {

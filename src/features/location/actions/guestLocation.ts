@@ -42,7 +42,7 @@ export const restoreLocation = (): AppThunk => (dispatch) => {
 
 /**
  * Resets the guest's location to the phone's position after a logout, because it may be their home address. If a map is
- * open for an address, its point stays until the map closes, so that the guest can log in again and continue.
+ * open for an address, it keeps its location until it closes, so that the guest can log in again and continue.
  */
 export const forgetGuestLocation = (): AppThunk => (dispatch, getState) => {
   const locationOnMap = getState().locationState;

@@ -10,7 +10,7 @@ interface EditedAddress extends AddressForm {
   isUserExceededApiRateLimit?: boolean;
 }
 
-/** Updates a saved address and moves it to the guest's current point. */
+/** Updates a saved address and moves it to the guest's current location. */
 export const onEditAddress = ({
   addressId,
   isUserExceededApiRateLimit,

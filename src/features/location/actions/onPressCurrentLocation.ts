@@ -23,7 +23,7 @@ const startPress = newestRun();
 
 /**
  * Opens the map at the phone's position, or offers to open the phone's settings. Reading the position can take half a
- * minute, so nothing happens if the guest has left or chosen another point by then. Resolves to true if the map was
+ * minute, so nothing happens if the guest has left or chosen another location by then. Resolves to true if the map was
  * opened.
  */
 export const onPressCurrentLocation = async ({
@@ -50,7 +50,7 @@ export const onPressCurrentLocation = async ({
   if (hasChosenAnother) return false;
 
   Keyboard.dismiss();
-  // If the map is already open below the sheet, nothing else fetches the names of the new point.
+  // If the map is already open below the sheet, nothing else looks up the new address.
   store.dispatch(updateReducerLocationData({ latitude: coords.latitude, longitude: coords.longitude }));
   if (navigationRef.isReady()) {
     const viewType = route?.params ? route.params.viewType : 'deliveryAddressView';

@@ -11,7 +11,9 @@ interface NewAddress {
   isUserExceededApiRateLimit?: boolean;
 }
 
-/** Saves a new address at the guest's point. If the guest is choosing a delivery address, the new one is selected. */
+/**
+ * Saves a new address at the guest's location. If the guest is choosing a delivery address, the new one is selected.
+ */
 export const onSaveAddress =
   ({ requestData, isUserExceededApiRateLimit }: NewAddress): AppThunk<Promise<AddressChangeResult | undefined>> =>
   (dispatch, getState) =>

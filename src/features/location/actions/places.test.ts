@@ -23,7 +23,7 @@ beforeEach(() => {
   dispatch(setLocationData({ ...point(1), location_name: 'Home street', region: 'Home' }));
 });
 
-test('moving the map fetches only the names of its last point', async () => {
+test('moving the map looks up only the address where it stops', async () => {
   for (const latitude of [2, 3, 4]) {
     dispatch(updateReducerLocationData({ ...point(latitude), from: 'map' }));
     expect(shown()).toEqual(['', true]);
@@ -42,7 +42,7 @@ test('moving the map fetches only the names of its last point', async () => {
   expect([await server.waiting(), ...shown()]).toEqual([0, 'Four', false]);
 });
 
-test('the names of a point are fetched only once, even if the phone reports it repeatedly', async () => {
+test('the address of a location is looked up only once, even if the phone reports it repeatedly', async () => {
   const reportAgain = () => dispatch(updateReducerLocationData(point(2)));
   reportAgain();
   await jest.advanceTimersByTimeAsync(1500);
@@ -54,7 +54,7 @@ test('the names of a point are fetched only once, even if the phone reports it r
   expect([await server.waiting(), ...shown()]).toEqual([0, 'Two', false]);
 });
 
-test('the names of an earlier point are ignored if they arrive late', async () => {
+test('the address of an earlier location is ignored if it arrives late', async () => {
   dispatch(updateReducerLocationData(point(2)));
   await jest.advanceTimersByTimeAsync(2000);
   dispatch(updateReducerLocationData(point(3)));
@@ -70,7 +70,7 @@ test('the names of an earlier point are ignored if they arrive late', async () =
   expect([await server.waiting(), ...shown()]).toEqual([0, 'Picked', false]);
 });
 
-test('a recent place gets its names even if the guest has moved on to another point', async () => {
+test('a recent place gets its address even if the guest has chosen another location since', async () => {
   const confirm = (latitude: number, region: string) =>
     dispatch(setAddressToDeliveryAddressList({ ...point(latitude), region, location_name: '', tag: 'userLocation' }));
   dispatch(updateReducerLocationData(point(2)));
@@ -87,7 +87,7 @@ test.each([
   ['an empty result', { address: [{ status: 'ZERO_RESULTS' }] }, false],
   ['a server error', 500, false],
   ['too many requests', 429, true],
-])('the point has no name after %s', async (_, reply, isRateLimited) => {
+])('the location has no address after %s', async (_, reply, isRateLimited) => {
   dispatch(updateReducerLocationData(point(2)));
   await jest.advanceTimersByTimeAsync(2000);
   await server.answerNext(reply);

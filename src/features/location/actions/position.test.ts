@@ -50,7 +50,7 @@ test.each([
   ['granted', true, true, undefined, home, 'Home', true],
   ['denied', false, true, undefined, home, 'Home', false],
 ] as const)(
-  'requesting the position with permission "%s", location service off: %s, position found: %s',
+  'with permission "%s", location service off: %s and position found: %s, a request for the position returns %j',
   async (permission, isOff, isFound, result, point, name, off) => {
     allow(permission);
     dispatch(setHasLocationServiceOff(isOff));

@@ -6,8 +6,8 @@ import { coordinatesOf, type FoundCoordinates, requestPosition } from './positio
 import { applyPositionFix } from './setGuestPoint';
 
 /**
- * Asks for the location permission and sets the guest's point to the phone's position. Reading it can take half a
- * minute. If `isWanted` returns false by then, the guest's point doesn't change.
+ * Asks for the location permission and sets the guest's location to the phone's position. Reading it can take half a
+ * minute. If `isWanted` returns false by then, the guest's location doesn't change.
  */
 export const requestLocationPermissionAndGetLatLong =
   (isWanted = () => true): AppThunk<Promise<FoundCoordinates>> =>

@@ -8,7 +8,7 @@ import { updateReducerLocationData } from './updateReducerLocationData';
 
 const from = 'requestLocationPermissionAndGetLocationName';
 
-/** Like `requestLocationPermissionAndGetLatLong`, but also fetches the names of the point. */
+/** Like `requestLocationPermissionAndGetLatLong`, but also looks up the address. */
 export const requestLocationPermissionAndGetLocationName =
   (isWanted = () => true): AppThunk<Promise<FoundCoordinates>> =>
   async (dispatch, getState) => {
@@ -22,7 +22,7 @@ export const requestLocationPermissionAndGetLocationName =
     if (coords && isWanted() && isSamePoint(currentPoint, pointBefore)) {
       dispatch(updateReducerLocationData({ latitude: coords.latitude, longitude: coords.longitude, from }));
     } else if (currentPoint) {
-      // Ends the loading state, or continues it if this point has no names yet.
+      // Ends the loading state, but looks the address up first if it isn't known yet.
       dispatch(updateReducerLocationData(currentPoint));
     } else {
       dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', emptyPlaceNames));

@@ -183,7 +183,7 @@ describe('a new address', () => {
       own,
     ],
   ])('%s', async (_, steps, deliveredTo, place) => {
-    // The server may round a point.
+    // The server may round coordinates.
     simulateServer({ '': { customer_address: { ...addressOf(4), latitude: 23.0398, longitude: 72.5552 } } });
     dispatch(setDeliveryAddress(addressOf(1)));
     dispatch(setLocationData(own));
@@ -208,7 +208,7 @@ test.each([
   expect((await server.next()).call).toMatch(/^GET .*customers\/customer-addresses$/);
 });
 
-test('an address without a point on the map is not sent', async () => {
+test('an address without coordinates is not sent', async () => {
   dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', null));
   const outcome = await dispatch(onSaveAddress({ requestData: form }));
   expect([outcome, await server.waiting()]).toMatchObject([{ isDone: false, isPointMissing: true }, 0]);

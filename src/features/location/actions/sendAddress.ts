@@ -24,8 +24,8 @@ interface AddressSubmission {
 }
 
 /**
- * Makes the saved address the delivery address. Sets the guest's location to the point that was sent, because the
- * server may round it in its response.
+ * Makes the saved address the delivery address. Sets the guest's location to the coordinates that were sent, because
+ * the server may round them in its response.
  */
 const deliverToSaved =
   (saved: SavedAddress | undefined, location: LocationState): AppThunk<Promise<unknown>> =>

@@ -8,8 +8,8 @@ import { isSamePoint } from '../rules/points';
 export const emptyPlaceNames = { currentLocation: '', region: '', city: '', state: '', country: '' };
 
 /**
- * Sets the guest's point. If it has changed, also clears the names, so that the new point isn't shown or saved with the
- * old ones.
+ * Sets the guest's location. If it has changed, also clears the address, so that the new location isn't shown or saved
+ * with the old one.
  */
 export const setGuestPoint =
   (point: LatLong | null): AppThunk =>
@@ -23,14 +23,14 @@ export const setGuestPoint =
   };
 
 /**
- * Sets the guest's point to the phone's position, unless the guest has chosen another point since `pointBefore` was
- * read.
+ * Sets the guest's location to the phone's position, unless the guest has chosen another location since `pointBefore`
+ * was read.
  */
 export const applyPositionFix =
   (fix: PositionFix | null, pointBefore: LatLong | null): AppThunk =>
   (dispatch, getState) => {
     const currentPoint = selectUserLatLong(getState());
     const hasChosenAnother = currentPoint && !isSamePoint(currentPoint, pointBefore);
-    // Setting the current point again ends the loading state.
+    // Setting the current location again ends the loading state.
     dispatch(setGuestPoint(fix && !hasChosenAnother ? fix.coords : currentPoint));
   };

@@ -9,7 +9,7 @@ interface NamedPoint extends LatLong {
   state?: string | null;
 }
 
-/** Sets the guest's point along with its names, for example to a saved address or a search result. */
+/** Sets the guest's location together with its address, for example to a saved address or a search result. */
 export const setLocationData =
   ({ latitude, longitude, location_name, region, city, state }: NamedPoint): AppThunk =>
   (dispatch) => {

@@ -19,7 +19,7 @@ interface AddressEntryBottomViewProps {
   isUserExceededApiRateLimit: boolean;
   /** Opens the search. */
   onChange: () => void;
-  /** Called before the address form opens, so that the map keeps the guest's point. */
+  /** Called before the address form opens, so that the map keeps the guest's location. */
   onEnterDetails: () => void;
 }
 
@@ -32,7 +32,7 @@ export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
   );
   const [showSaveAddressView, setShowAddressView] = useState(false);
   const isMapLoading = isFetchingUserLocation || isNavigating;
-  // Only wait briefly for the names of the point, because the guest can fill in the form without them.
+  // Only wait briefly for the address, because the guest can fill in the form without it.
   const isLoadingNames = useBriefLoading(isLoadingCurrentLocation);
   const isWaiting = isMapLoading || isUpdatingAddress || isLoadingNames;
 

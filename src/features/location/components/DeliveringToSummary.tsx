@@ -10,7 +10,7 @@ import { updateReducerLocationData } from '../actions/updateReducerLocationData'
 import { nameToShow } from '../rules/addressDetails';
 import { DeliveringToSkeleton, summaryHeight } from './locationSkeletons';
 
-/** Fetches the names of a stored point if they are missing, for example because the phone was offline. */
+/** Looks up the address of a stored location if it is missing, for example because the phone was offline. */
 const useFetchMissingNames = () => {
   const dispatch = useAppDispatch();
   const isOnline = useAppSelector(selectIsOnline);
@@ -21,7 +21,7 @@ const useFetchMissingNames = () => {
   useEffect(() => fetchNames(), [isOnline]);
 };
 
-/** Shows the names of the guest's point. */
+/** Shows the address of the guest's location. */
 export const DeliveringToSummary = ({ isLoading }: { isLoading: boolean }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

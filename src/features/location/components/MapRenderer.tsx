@@ -15,7 +15,7 @@ interface MapRendererProps extends MapEvents {
   bottomPadding: number;
 }
 
-/** Renders nothing until there is a point to show. */
+/** Renders nothing until there is a location to show. */
 export const MapRenderer = ({ isFollowingPhone, bottomPadding, ...events }: MapRendererProps) => {
   const mapPoint = useMapPoint();
   return (

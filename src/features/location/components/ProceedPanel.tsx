@@ -16,7 +16,7 @@ interface ProceedPanelProps {
   isFetchingUserLocation: boolean;
   isNavigating: boolean;
   isUserExceededApiRateLimit: boolean;
-  /** True while the guest is dragging the map, when there is no new point yet. */
+  /** True while the guest is dragging the map, when there is no new location yet. */
   isMapMoving: boolean;
   onChange: () => void;
 }
@@ -32,7 +32,7 @@ export const ProceedPanel = (props: ProceedPanelProps) => {
   const isMapLoading = isFetchingUserLocation || isNavigating;
   // Only wait briefly, because the map may not report that it has stopped if it is back where it was.
   const isPointPending = useBriefLoading(isMapMoving);
-  // Only wait briefly, because the nearest outlet can be found without the names of the point.
+  // Only wait briefly, because the nearest outlet can be found without the address.
   const isLoadingNames = useBriefLoading(location.isLoadingCurrentLocation && !isPointPending);
   const isWaiting = !isUserExceededApiRateLimit && (isMapLoading || isLoadingNames);
 

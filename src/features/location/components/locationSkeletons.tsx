@@ -4,7 +4,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 const width = dimensions.fullWidth - 30;
 const loaderProps = { width, speed: 0.5, backgroundColor: '#ececec', foregroundColor: '#c9c9c9', 'aria-hidden': true };
 
-/** The height of the names and of their skeleton, so that the map above doesn't jump when they have loaded. */
+/** The height of the address and of its skeleton, so that the map above doesn't jump when the address has loaded. */
 export const summaryHeight = 93;
 
 export const DeliveringToSkeleton = () => (

@@ -76,7 +76,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
    */
   const moveToPhone = async () => {
     const isCurrent = watchChoice();
-    // Only the other views show the names of the place.
+    // Only the other views show the address.
     const findPhone =
       viewType === 'confirmLocation'
         ? requestLocationPermissionAndGetLatLong
@@ -108,8 +108,8 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   });
 
   /**
-   * Checks the position in the background. Reloads the names of the place only if the phone has moved, so that they
-   * don't flicker.
+   * Checks the position in the background. Looks the address up again only if the phone has moved, so that it doesn't
+   * flicker.
    */
   const checkPosition = async () => {
     const mayMoveMap = isFollowingPhone || hasOpenedSettings.current;

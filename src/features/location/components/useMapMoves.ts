@@ -12,8 +12,8 @@ export const MapRef = createRef<MapHandle>();
 export const closeUp = { latitudeDelta: 0.001, longitudeDelta: 0.001 };
 
 /**
- * Keeps the map centred on the guest's point. Moving the map changes the point. If the point changes in another way,
- * for example through the search, the map moves there.
+ * Keeps the map centred on the guest's location. Moving the map changes the location. If the location changes in
+ * another way, for example through the search, the map moves there.
  */
 export const useMapMoves = (onGuestMove: () => void) => {
   const dispatch = useAppDispatch();

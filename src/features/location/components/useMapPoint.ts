@@ -3,7 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectUserLatLong } from '@/store/slices/locationState';
 
-/** Returns the point that the map shows: the guest's or, if there is none, that of the selected outlet. */
+/** Returns the location that the map shows: the guest's or, if that is unknown, the selected outlet's. */
 export const useMapPoint = (): LatLong | undefined => {
   const point = useAppSelector((state) => selectUserLatLong(state) ?? selectSelectedOutlet(state)?.outlet_address);
   const latitude = Number(point?.latitude);

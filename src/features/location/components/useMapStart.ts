@@ -5,7 +5,7 @@ import { useMapPoint } from './useMapPoint';
 
 /**
  * Calls `begin` once the screen has opened, the map is ready and the phone is online, and again after each reconnect.
- * Doesn't wait for the map if there is no point to show. Returns a handler for the map's `onReady`.
+ * Doesn't wait for the map if there is no location to show. Returns a handler for the map's `onReady`.
  */
 export const useMapStart = (isNavigating: boolean, begin: () => void) => {
   const hasMap = useMapPoint() !== undefined;

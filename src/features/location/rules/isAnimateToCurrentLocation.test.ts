@@ -15,7 +15,7 @@ it.each<[boolean, LocationParams, boolean | undefined, number]>([
   [false, { viewType: 'confirmLocation', animateToCurrentLocation }, true, 1],
   [false, {}, undefined, 0],
 ])(
-  'whether the map follows the phone: %s (params %j, permission %s, %i outlets)',
+  'the map follows the phone: %s (params %j, permission %s, %i outlets)',
   (expected, params, hasLocationPermission, outletCount) => {
     expect(isAnimateToCurrentLocation(params, { hasLocationPermission, outletCount })).toBe(expected);
   },

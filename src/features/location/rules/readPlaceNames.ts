@@ -3,7 +3,7 @@ interface AddressComponent {
   types?: string[];
 }
 
-/** The server's response for a point. Only the first entry is used. */
+/** The server's response for a location. Only the first entry is used. */
 export type GeocodingReply = {
   status: string;
   results?: { address_components?: AddressComponent[] }[];
@@ -16,7 +16,7 @@ const isOneOf =
   ({ types = [] }: AddressComponent) =>
     types.some((type) => wanted.includes(type));
 
-/** Returns `undefined` if the server knows no names for the point. */
+/** Returns `undefined` if the server knows no address for the location. */
 export const readPlaceNames = (reply?: GeocodingReply) => {
   const [answer] = reply ?? [];
   const components = answer?.status === 'OK' ? (answer.results?.[0]?.address_components ?? []) : [];

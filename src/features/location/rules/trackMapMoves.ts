@@ -6,7 +6,7 @@ const tolerance = 2;
 
 /**
  * Keeps track of whether the guest or the app has moved the map. The map reports both in the same way, but only the
- * guest's moves choose a new point.
+ * guest's moves choose a new location.
  */
 export const trackMapMoves = (start?: LatLong) => {
   /** Where the map last stopped or, during the app's move, where it will stop. */
@@ -14,7 +14,7 @@ export const trackMapMoves = (start?: LatLong) => {
   let mover: 'app' | 'guest' | undefined;
 
   return {
-    /** Call this before the app moves the map to a point. */
+    /** Call this before the app moves the map to a location. */
     startAppMove(point: LatLong) {
       expectedPoint = point;
       mover = 'app';
@@ -27,9 +27,11 @@ export const trackMapMoves = (start?: LatLong) => {
     endGuestMove() {
       if (mover === 'guest') mover = undefined;
     },
-    /** Returns true if the app has to move the map to show the point. Always false while the guest is dragging it. */
+    /**
+     * Returns true if the app has to move the map to show the location. Always false while the guest is dragging it.
+     */
     mustMoveTo: (point: LatLong) => mover !== 'guest' && !isNear(point, expectedPoint, tolerance),
-    /** Call this when the map has stopped. Returns true if the guest has moved it to a new point. */
+    /** Call this when the map has stopped. Returns true if the guest has moved it to a new location. */
     onStop(point: LatLong) {
       const isExpected = isNear(point, expectedPoint, tolerance);
       // The map is reporting where it stopped before the app's move, which isn't over yet.

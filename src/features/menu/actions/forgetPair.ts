@@ -2,8 +2,8 @@ import { resetCoupledOfferItems, setShowAddedWithAnimation, toggleCoupledOfferMo
 import type { AppThunk } from '@/store/thunk';
 
 /**
- * Clears the pair that the guest is choosing. Hides "Added" as well, because its timer would open the category screen
- * from the search.
+ * Clears the pair that the guest is choosing. Also hides "Added", because on the search screen its timer would open the
+ * category screen.
  */
 export const forgetPair = (): AppThunk => (dispatch) => {
   dispatch(resetCoupledOfferItems());

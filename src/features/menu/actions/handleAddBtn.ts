@@ -28,7 +28,7 @@ export const handleAddBtn =
     const state = getState();
     const card = withCurrentHours(state, pressed);
     const { foodItem, kind } = card;
-    // The guest may tap again before the control has been rendered.
+    // The guest may tap again before the control has updated.
     if (readAddControlState(state, card) !== 'add') return;
     const item = pricedItem(foodItem, selectIsClubMember(state));
     if (kind !== 'companion') dispatch(actionDispatcher('SET_UPDATE_QUANTITY_TYPE', 'increment'));

@@ -32,7 +32,7 @@ test.each([
   ['category-detail-screen', 1],
   ['home', 0],
 ] as const)(
-  'whether a press takes effect if the guest is on %s when the app learns that the outlet has reopened',
+  'if the guest is on %s when the app learns that the outlet has reopened, their press takes effect %i times',
   async (page, times) => {
     openNavigator(['category-detail-screen', 'home']);
     const { reopen } = await openClosedRestaurant();

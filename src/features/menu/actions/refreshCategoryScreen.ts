@@ -11,7 +11,7 @@ export const refreshCategoryScreen = (): AppThunk => (dispatch, getState) => {
   void dispatch(filterCategoryItems({ categoryId, searchInMenu: isOpenedFromWholeMenu() }));
 };
 
-/** Fills the category screen again after a change of the outlet has emptied it. */
+/** Refills the category screen after a switch to another outlet has emptied it. */
 export const refreshEmptiedCategoryScreen = (): AppThunk => (dispatch, getState) => {
   if (getState().categoriesState.categoryDetails === null) dispatch(refreshCategoryScreen());
 };

@@ -64,7 +64,7 @@ test("a menu built for the previous ordering mode doesn't replace the current on
   expect(store.getState().categoriesState.bestSellerItems.map(({ id }) => id)).toEqual([2]);
 });
 
-/** Simulates a change of the ordering mode in the cart, with a category open behind it. */
+/** Simulates switching the ordering mode in the cart, with a category open behind it. */
 const changeMode = async (mode: 'delivery' | 'takeaway', categoryId: number) => {
   selectMode(mode);
   await act(async () => {
@@ -73,7 +73,7 @@ const changeMode = async (mode: 'delivery' | 'takeaway', categoryId: number) => 
   });
 };
 
-test('a category screen that a change of mode has closed reopens once its category is available again', async () => {
+test('a category screen closed by switching the mode reopens once its category is available again', async () => {
   openNavigator(['home', 'category-detail-screen', 'cart-detail']);
   act(() => {
     navigationRef.navigate('category-detail-screen', { categoryId: 7 });

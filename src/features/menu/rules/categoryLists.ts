@@ -30,8 +30,8 @@ const dataOfChosen = (data: OrderingModeData, groups: VariantGroupView[]): Order
 };
 
 /**
- * A dish as the category lists store it. `undefined` if the ordering mode lacks the dish or all its variants. Names each
- * field, because copying thousands of records with a spread is slow on phones.
+ * A dish as the category lists store it. `undefined` if the ordering mode doesn't offer the dish, or offers none of its
+ * variants. Names each field, because copying thousands of records with a spread is slow on phones.
  */
 export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): MenuItemEntry | undefined => {
   const data = modeDataOf(item.item_ordering_mode_details, mode.tab);

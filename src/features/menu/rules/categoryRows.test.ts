@@ -43,7 +43,7 @@ it('shows no heading for a single section', () => {
   expect(read([], [section(5, 1)])).toEqual(['title', 'dish 1 at 0', 'footer']);
 });
 
-it('gives a dish that is in two sections different keys', () => {
+it('gives a dish that is in two sections a different key in each', () => {
   const keys = categoryRows({
     categoryItems: [],
     subCategoryItems: [section(5, 1), section(6, 1)],

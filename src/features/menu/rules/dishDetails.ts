@@ -9,7 +9,7 @@ export type Portion = Pick<
   'quantity' | 'quantity_unit_translations' | 'serves' | 'serves_unit' | 'calories' | 'allergens'
 >;
 
-/** Zero means unknown. Texts such as "1-2" count as known. */
+/** Zero means unknown. A string such as "1-2" is a known value. */
 const isKnown = (value: Amount | null | undefined) => Number(value ?? 0) !== 0;
 
 /** For example "250 ml | serves 2 people | 320 kcal | contains Milk, Nuts". Leaves out what is unknown. */

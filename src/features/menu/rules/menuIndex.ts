@@ -34,7 +34,7 @@ const findById = <Entry extends { id: ServerId }>(list: Entry[] | null | undefin
   return (id: Id) => entries.get(idKey(id));
 };
 
-/** Adds the texts once for each record, because many dishes share the same ones. */
+/** Adds the translations once per record, because many dishes share the same records. */
 const withTexts = <Entry extends object>(
   list: Entry[] | null | undefined,
   textsOf: (entry: Entry) => TranslationEntry[] | undefined,

@@ -13,7 +13,7 @@ test.each([
   ['2024-05-14T11:00:00', '2024-05-14T12:30:00', true],
   ['2024-05-01', null, true],
   ['2024-05-01', 'soon', true],
-])('whether an offer from %s until %s is valid at noon on 14 May 2024', (startDate, endData, isValid) => {
+])('an offer from %s until %s is valid at noon on 14 May 2024: %s', (startDate, endData, isValid) => {
   expect(checkIsOfferIsInDateRange({ startDate, endData }, noon)).toBe(isValid);
 });
 

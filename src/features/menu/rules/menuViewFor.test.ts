@@ -76,7 +76,7 @@ describe('the category lists', () => {
     expect({ all: read(view.menuCategoryList), shown: read(view.categoryList) }).toEqual(expected);
   });
 
-  test('start with the best sellers if the outlet wants that, even if they are sold out', () => {
+  test('start with the best sellers if the outlet is set up that way, even if they are sold out', () => {
     const categories = [category(7, [1]), category('BEST_SELLING_CATEGORY', [2])];
     const menu = { items, categories };
     expect(idsOf(viewOf(menu, { isBestSellingFirst: true }).categoryList)).toEqual(['BEST_SELLING_CATEGORY', 7]);
@@ -150,7 +150,7 @@ describe('a dish', () => {
   });
 
   const addons = (min: number, ...stock: number[]): CachedMenu => ({
-    // Some servers send numbers as text.
+    // Some servers send numbers as strings.
     restaurant_addon_group: [{ id: 5, min_addons: String(min) as unknown as number }],
     restaurant_addon_group_choices: stock.map((one, index) => ({
       id: index,
@@ -162,7 +162,8 @@ describe('a dish', () => {
   const link = [{ id: 9, restaurant_addon_group_id: '5' }];
 
   test.each([
-    // A variant also counts as sold out if none of its add-ons is available, even optional ones. A dish doesn't.
+    // A variant also counts as sold out if none of its add-ons are available, even if they are all optional. A dish
+    // doesn't.
     ['is in stock with enough choices for a required add-on', addons(2, 1, 1, 0), true, true],
     ['is sold out with too few choices for a required add-on', addons(2, 1, 0, 0), false, false],
     ['is in stock even if an optional add-on is sold out', addons(0, 0, 0), true, false],
@@ -308,7 +309,7 @@ describe('the menu view', () => {
   });
 });
 
-test('if a text is sent twice in a language, the last one is used', () => {
+test('if a translation is sent twice, the last one is used', () => {
   const items = [
     dish(
       1,

@@ -14,7 +14,8 @@ export const nextAvailability = (foodItem: MenuItemView, now: Date): { time: str
     next_available_time_slot_tomorrow: tomorrow,
     next_available_day_time_slot: later,
   } = foodItem;
-  // Its return only decides whether a sold-out dish shows a time at all. The time itself comes from its hours.
+  // The restocking time only decides whether a sold-out dish shows a time at all. The time shown comes from the dish's
+  // hours.
   if (!foodItem.in_stock) {
     const returning = returnsAt(foodItem);
     if (!returning || !readDate(returning).isAfter(now)) return undefined;

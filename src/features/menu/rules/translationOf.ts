@@ -3,7 +3,7 @@ import type { TranslationMap } from '@/constants/records/values';
 
 const noTexts: TranslationMap = {};
 
-/** A record's texts by language and field. If a text is sent twice, the last one is used. */
+/** A record's translations by language and field. If a field is sent twice, the last one is used. */
 export const translationOf = (entries: TranslationEntry[] | null | undefined): TranslationMap => {
   if (!entries?.length) return noTexts;
   const translation: TranslationMap = {};

@@ -33,7 +33,7 @@ interface OfferChange {
 
 /**
  * True if the cart has to be sent before its offers can change. Either the server's copy is out of date, or it may have
- * been paid for and mustn't change any more.
+ * been paid for and must no longer change.
  */
 const selectNeedsSending = (state: RootState) => selectIsCartOutOfSync(state) || selectMayHaveBeenPaid(state);
 
@@ -50,7 +50,7 @@ const showOfferError =
 
 /**
  * Sends the request and starts to apply the response. `isDone` is wrapped in an object, because the queue would
- * otherwise wait for it, and applying the response can take until the menu has loaded.
+ * otherwise wait for it, and applying the response may have to wait for the menu.
  */
 const sendChange =
   ({ started, failed, request, apply }: OfferChange): AppThunk<Promise<{ isDone: boolean | Promise<boolean> }>> =>

@@ -14,12 +14,12 @@ const counts = [
 ];
 
 test.each([
-  ['an offer in an active ordering mode', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
-  ['offers only in other ordering modes', { ordering_mode_wise_offer_count: counts }, [1], false, false],
-  ['vouchers, but no offer count', { memberships: [{}] }, [1], true, true],
-  ['an empty offer count', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
-  ['an error from the server', 404, [1], undefined, undefined],
-])('whether offers are shown for %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
+  ['shown if an active ordering mode has one', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
+  ['hidden if only other ordering modes have one', { ordering_mode_wise_offer_count: counts }, [1], false, false],
+  ['shown if there are vouchers, but no offer count', { memberships: [{}] }, [1], true, true],
+  ['hidden if the offer count is empty', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
+  ['neither shown nor hidden if the request fails', 404, [1], undefined, undefined],
+])('offers are %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
   const [delivery, takeaway] = modes.map(tab);
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { delivery, ...(takeaway && { takeaway }) }));

@@ -30,18 +30,18 @@ it.each([
 });
 
 it.each([
-  ['no offers', [], false],
+  ['not allowed without any offers', [], false],
   [
-    'offers that all allow it',
+    'allowed if all offers allow it',
     [offer(1, '', 0, { allow_offer_clubbing: 1 }), offer(2, '', 0, { allow_offer_clubbing: true })],
     true,
   ],
   [
-    'offers of which one doesn’t allow it',
+    'not allowed if one of the offers doesn’t allow it',
     [offer(1, '', 0, { allow_offer_clubbing: 1 }), offer(2, '', 0, { allow_offer_clubbing: 0 })],
     false,
   ],
-])('whether more offers can be combined with %s', (_, offers, expected) => {
+])('adding more offers is %s', (_, offers, expected) => {
   expect(describeOffers(offers).isClubbingAllowed).toBe(expected);
 });
 
@@ -65,23 +65,28 @@ const canAddTo = (offers: OutletOffer[], more: object) =>
     ...more,
   });
 it.each([
-  ['no offers', [], {}, true],
-  ['cashback', [], { isCashbackUsed: true }, false],
-  ['cashback that can be combined with offers', [], { isCashbackUsed: true, isCashbackCombinable: true }, true],
-  ['an offer that allows no others', [flat], { isCashbackCombinable: true }, false],
-  ['an offer that allows others', [flat], { isOfferClubbingAllowed: true }, true],
+  ['can be added to a cart without offers', [], {}, true],
+  ['cannot be added to a cart with cashback', [], { isCashbackUsed: true }, false],
   [
-    'cashback and an offer that only allows other offers',
+    'can be added to a cart with cashback that can be combined with offers',
+    [],
+    { isCashbackUsed: true, isCashbackCombinable: true },
+    true,
+  ],
+  ['cannot be added to a cart with an offer that allows no others', [flat], { isCashbackCombinable: true }, false],
+  ['can be added to a cart with an offer that allows others', [flat], { isOfferClubbingAllowed: true }, true],
+  [
+    'cannot be added to a cart with cashback and an offer that only allows other offers',
     [flat],
     { isOfferClubbingAllowed: true, isCashbackUsed: true },
     false,
   ],
   [
-    'cashback and an offer that allows both',
+    'can be added to a cart with cashback and an offer that allows both',
     [flat],
     { isOfferClubbingAllowed: true, isCashbackUsed: true, isIncudesPromoConsolidationOffer: true },
     true,
   ],
-])('whether an offer can be added to a cart with %s', (_, offers, more, expected) => {
+])('an offer %s', (_, offers, more, expected) => {
   expect(canAddTo(offers, more)).toBe(expected);
 });

@@ -11,12 +11,12 @@ const isUsedUpByGuest = ({ max_usage_count_per_user, offer_usage_count_per_custo
   readCount(max_usage_count_per_user) !== 0 &&
   readCount(offer_usage_count_per_customer) >= readCount(max_usage_count_per_user);
 
-/** Returns true if the guest can't use the offer any more, because of their own limit or the limit for all guests. */
+/** Returns true if the guest can no longer use the offer, because of their own limit or the limit for all guests. */
 export const isExhausted = (offer: Partial<OutletOffer>) => isUsedUpByAll(offer) || isUsedUpByGuest(offer);
 
 /**
- * Returns how often the guest can still use the offer. If they are logged in, their own limit takes precedence over the
- * limit for all guests. Also returns 0 if there is no limit.
+ * Returns how many more times the guest can use the offer. If they are logged in, their own limit takes precedence over
+ * the limit for all guests. Also returns 0 if there is no limit.
  */
 export const usesLeft = (offer: OutletOffer, isLoggedIn: boolean) => {
   const limitForAll = readCount(offer.max_usage_count);

@@ -76,7 +76,7 @@ const applyLiveOrders =
     await dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon(departed));
   };
 
-/** The ordering modes of the latest request, as one text. */
+/** The ordering modes of the latest request, joined into one string. */
 let latestModes = '';
 let latestRequest = Promise.resolve(true);
 
@@ -88,7 +88,7 @@ const loadActiveOrders =
     const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
       ordering_mode_ids,
     });
-    // The modes have changed since, so the result of the newer request counts.
+    // The modes have changed since, so use the result of the newer request.
     if (latestModes !== ordering_mode_ids.join()) return latestRequest;
     const isSameGuest = selectAuthToken(getState()) === selectAuthToken(stateBefore);
     // The server may omit an empty list. That can't lose an order, because missing ones are loaded again.

@@ -53,7 +53,7 @@ test.each([
     ],
     [true, true, true],
   ],
-])('whether refunds %j are initiated, completed or failed: %j', (refunds, answers) => {
+])('refunds %j are initiated, completed, failed: %j', (refunds, answers) => {
   const order = { refunds };
   expect(
     [rules.isOrderRefundInitiated, rules.isOrderRefunded, rules.isOrderRefundFailed].map((is) => is(order)),

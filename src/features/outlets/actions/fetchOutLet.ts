@@ -57,8 +57,8 @@ const applyLateList =
   };
 
 /**
- * Reloads the outlets, for example after a change of language. The selected outlet only changes if the new list doesn't
- * contain it. If the list takes too long, the guest goes on without it.
+ * Reloads the outlets, for example after the language has changed. The selected outlet only changes if the new list
+ * doesn't contain it. If the list takes too long, the guest goes on without it.
  */
 const reloadSelectedOutlet =
   (search: OutletSearch): AppThunk<Promise<OutletChange>> =>

@@ -45,8 +45,8 @@ export const openNearestOnceLocated =
   };
 
 /**
- * Selects the outlet nearest to the guest. If the search takes long, returning guests continue at their last outlet. If
- * they begin an order there, they aren't moved any more.
+ * Selects the outlet nearest to the guest. If the search takes a long time, returning guests continue at their last
+ * outlet. Once they have begun an order there, they stay.
  */
 export const openNearest =
   (run: OutletRun, earlierCheck?: WouldLoseOrder): AppThunk<Promise<OutletChange>> =>

@@ -6,7 +6,7 @@ import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
-/** The result of a change of outlet. The menu may still be loading. */
+/** The result of switching to another outlet. The menu may still be loading. */
 export interface OutletChange {
   /** Missing if no outlet was found. Some actions only return `menuLoaded`. */
   outlet?: Outlet;
@@ -18,13 +18,14 @@ export interface OutletChange {
 }
 
 /**
- * Changes of outlet can overlap, for example the search at the start and the guest's own pick. Each one takes a run
- * when it begins, so that a slow response never replaces a later choice. If a change fails, earlier ones still count.
+ * Several things can switch the outlet at the same time, for example the search at launch and the guest's own choice.
+ * Each switch takes a run when it begins, so that a slow response never replaces a later choice. If a switch fails,
+ * earlier ones still apply.
  */
 const startRun = orderedRuns();
 export type OutletRun = ReturnType<typeof startRun>;
 
-/** The run for the last visit's outlet. It is the first run, so any other change of outlet replaces this outlet. */
+/** The run for the last visit's outlet. It is the first run, so any switch to another outlet replaces this one. */
 export const lastVisitRun = startRun();
 
 let hasStarted = false;
@@ -57,7 +58,10 @@ export const placeAwaitingOutlet = (state: RootState) => {
   return hasOutlet ? undefined : chosenPlace?.place;
 };
 
-/** Returns true if the guest should stay at the selected outlet. The last visit's outlet counts once it has a menu. */
+/**
+ * Returns true if the guest should stay at the selected outlet. The last visit's outlet only counts as chosen once it
+ * has a menu.
+ */
 export const isOutletChosen = (state: RootState) =>
   !placeAwaitingOutlet(state) && (lastVisitRun.isOvertaken() || Boolean(selectMenu(state)));
 

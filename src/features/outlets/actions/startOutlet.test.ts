@@ -51,7 +51,7 @@ const returnAs = ({ outlets_count = 3, authToken = '' }) => {
 };
 
 const requests = jest.spyOn(AppHttpClient, 'request');
-/** The requests for outlets, in order. Each one is an id, or the point to search near. */
+/** The requests for outlets, in order. Each one is an id, or the location to search near. */
 const asked = () =>
   requests.mock.calls.flatMap(([{ url = '', params }]): unknown[] => {
     const [, path, id] = /(outlets)(?:\/(\d+))?$/.exec(url) ?? [];

@@ -21,7 +21,7 @@ test.each([
   ['leaves their table if its session has ended', undefined, 'secret', {}, undefined],
   ['keeps a table that they have just opened from a link', undefined, 'secret', { isDeeplinkTable: true }, 'T4'],
   ['leaves their table if they are logged out', false as const, '', {}, undefined],
-])('after a change of ordering mode, the guest %s', async (_, answer, authToken, link, code) => {
+])('after switching the ordering mode, the guest %s', async (_, answer, authToken, link, code) => {
   logIn(authToken);
   const table = { code: 'T4', current_session: { id: 1 } };
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
@@ -34,7 +34,7 @@ test.each([
 test.each([
   ['delivery', 7],
   ['takeaway', undefined],
-] as const)('whether a switch to %s keeps the chosen delivery address', async (newRestaurantOrderingMode, id) => {
+] as const)('after switching to %s, the chosen delivery address is %s', async (newRestaurantOrderingMode, id) => {
   dispatch(setDeliveryAddress({ customer_address_id: 7, latitude: 23, longitude: 72 }));
   await dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
   expect(getState().locationState.deliveryAddress?.customer_address_id).toBe(id);

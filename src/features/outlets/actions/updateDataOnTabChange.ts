@@ -62,7 +62,7 @@ const updateTable =
   };
 
 /**
- * Updates the table, banners and menu after a change of the ordering mode. The table is updated in the background, so
+ * Updates the table, banners and menu after the ordering mode has changed. The table is updated in the background, so
  * that the guest sees the new menu without waiting for the server.
  */
 export const updateDataOnTabChange =

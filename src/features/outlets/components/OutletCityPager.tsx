@@ -15,7 +15,7 @@ const reachability = (isShown: boolean) => ({ 'aria-hidden': !isShown, inert: !i
 
 /** Keeps both pages mounted, so that each one keeps its search text and scroll position. */
 export const OutletCityPager = ({ onClose, ...nearest }: NearestOutletSearch & { onClose: () => void }) => {
-  // After a start without a connection, an outlet can be selected but no city.
+  // After an offline launch, an outlet may be selected without a city.
   const hasCity = useAppSelector((state) => Boolean(state.applicationState.selectedOutletCity));
   const [page, setPage] = useState<PageKey>(hasCity ? 'second' : 'first');
   const position = useAnimatedStyle(() => ({

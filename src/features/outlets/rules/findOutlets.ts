@@ -16,7 +16,7 @@ export const findCities = (outlets: Outlet[], search = '') => {
   return [...new Set(cities)].filter((city) => matches(city, search));
 };
 
-/** Ignores upper and lower case. */
+/** Case-insensitive. */
 export const isInCity = ({ outlet_address: address }: Outlet, city: string) =>
   address?.city?.toLowerCase() === city.toLowerCase();
 

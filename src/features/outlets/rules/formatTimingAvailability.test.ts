@@ -3,7 +3,7 @@ import type { ServiceTiming } from '@/constants/records/outlet';
 import { getTimingAvailability, isCurrentlyAvailable } from './formatTimingAvailability';
 import { on, timing } from './hours.fixture';
 
-/** Each text that the guest reads, with its date and time. */
+/** Each string that the guest sees, with the date and time that it stands for. */
 const answers = (service: ServiceTiming, now: Date) => {
   const found = getTimingAvailability(service, now);
   const line = (text?: string | null, time?: string | null) =>

@@ -12,7 +12,9 @@ interface Timing {
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** For example "06:05 PM", in every language. Avoids date libraries, because the menu needs thousands of texts. */
+/**
+ * For example "06:05 PM", in every language. Avoids date libraries, because the menu needs thousands of these strings.
+ */
 const timeText = (date: Date) => {
   const hours = date.getHours();
   return `${twoDigits(hours % 12 || 12)}:${twoDigits(date.getMinutes())} ${hours < 12 ? 'AM' : 'PM'}`;

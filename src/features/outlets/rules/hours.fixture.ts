@@ -9,7 +9,7 @@ const slotsOf = (hours: string, day_of_week: number) =>
       return { day_of_week, start_time: `${start}:00`, end_time: `${end}:00` };
     });
 
-/** For example "11:00-15:00 18:00-01:00" for every day, or one such text per weekday (1 is Monday, 7 is Sunday). */
+/** For example "11:00-15:00 18:00-01:00" for every day, or one such string per weekday (1 is Monday, 7 is Sunday). */
 export type Hours = string | { [weekday: number]: string };
 
 export const timing = (hours: Hours): ServiceTiming =>

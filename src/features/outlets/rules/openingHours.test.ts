@@ -70,7 +70,7 @@ test.each([
   ['11:00:00', '15:00:00', '15:00:00.000', true],
   ['11:00:00', '15:00:00', '15:00:00.001', false],
   ['11:00:00', '23:59:00', '23:59:59', true],
-])('whether the time from %s to %s includes %s: %s', (start, end, time, isBetween) => {
+])('the time from %s to %s includes %s: %s', (start, end, time, isBetween) => {
   expect(checkIsInBetween({ start, end, currentTime: on(TUESDAY, time) })).toBe(isBetween);
 });
 

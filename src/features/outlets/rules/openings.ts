@@ -29,7 +29,7 @@ const TIME = /^(\d\d):(\d\d):(\d\d)/;
 
 /**
  * Returns "HH:mm:ss" as milliseconds since midnight. The last minute of the day counts as the end of the day. Returns
- * `NaN` for any other text.
+ * `NaN` for any other string.
  */
 export const readTime = (text: string) => {
   const [, hours, minutes, seconds] = TIME.exec(text) ?? [];

@@ -26,7 +26,7 @@ const weeklySlots = ({ timeSlots, timeSlotsSettings }: TimeSlots) => ({
   isEveryDay: timeSlotsSettings === 'same_time_slot_for_all_days',
 });
 
-/** Both times are "HH:mm:ss" and count as in between. If `end` is earlier than `start`, it is on the next day. */
+/** Both times are "HH:mm:ss" and are part of the range. If `end` is earlier than `start`, it is on the next day. */
 export const checkIsInBetween = ({ start, end, currentTime }: { start: string; end: string; currentTime: Moment }) => {
   const [from, until, { time }] = [readTime(start), readTime(end), readClock(currentTime)];
   return until < from ? time >= from || time <= until : time >= from && time <= until;

@@ -13,7 +13,7 @@ export const queryEarlierPayment = async (payment: Payment): Promise<PaymentAnsw
   if (payment.flow !== 'cart' || payment.whoKnows !== 'gateway') return (await outcome).answer;
   // If a cart was paid for at the gateway, the platform may already have its order.
   const order = queryPurchaseStatus(payment);
-  // The first "paid" counts, without waiting for the other response.
+  // If the first response is "paid", don't wait for the other one.
   const { answer: firstAnswer } = await Promise.race([outcome, order]);
   if (firstAnswer === 'paid' || (await order).answer === 'paid') return 'paid';
   return (await outcome).answer;

@@ -118,7 +118,10 @@ const askToCancel =
     });
   };
 
-/** RETRY on the failed sheet. Guests who may have approved the payment are first asked whether to cancel it. */
+/**
+ * Handles RETRY on the payment-failed sheet. Guests who may have approved the payment are first asked whether to cancel
+ * it.
+ */
 export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().paymentState.isInitiatingTransaction) return;
   const payment = selectCurrentPayment(getState());

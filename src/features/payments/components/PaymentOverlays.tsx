@@ -13,7 +13,7 @@ const selectMustWait = (state: RootState) =>
   state.paymentState.isWebviewPaymentProcess ||
   state.paymentState.isUpiAppIntentPaymentProcess;
 
-/** A text that tells the guest what the payment is waiting for. `undefined` if it isn't waiting. */
+/** Returns a message that says what the payment is waiting for, or `undefined` if it isn't waiting. */
 const useProgressTitle = () => {
   const label = useLabel();
   const isCheckingStatus = useAppSelector(selectIsCheckingStatus);

@@ -42,7 +42,10 @@ const useHideFailedSheet = () => {
   );
 };
 
-/** Loads the payment methods, but not while the outcome of a payment is unknown, because loading would disturb it. */
+/**
+ * Loads the payment methods, but not while the outcome of a payment is unknown, because loading would interfere with
+ * it.
+ */
 export const useOptionLoad = () => {
   const dispatch = useAppDispatch();
   const [isGatewaySilent, setIsGatewaySilent] = useState(false);

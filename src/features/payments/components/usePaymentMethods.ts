@@ -14,7 +14,7 @@ const selectIsLoadingMore = ({ paymentState }: RootState) =>
 
 /**
  * The payment methods to show. `isLoading` ends after two seconds at the latest. Then placeholders stand in for what is
- * still missing. While the gateway is asked again which of its methods are available, its previous response counts.
+ * still missing. While the gateway is asked again which of its methods are available, its previous response is used.
  */
 export const usePaymentMethods = (isOpening: boolean) => {
   const { renderingFormate: entries } = useAppSelector(selectPaymentOptions);

@@ -29,7 +29,7 @@ const useClosing = () => {
   const [isClosable, setIsClosable] = useState(true);
   /** True while the guest is being asked, and once they have tried to close the gateway's last page. */
   const [isCovered, setIsCovered] = useState(false);
-  // A ref, because the page may reach its end while the guest is being asked.
+  // A ref, because the gateway may reach its last page while the alert is open.
   const isAtEnd = useRef(false);
   const isReceipt = useAppSelector((state) => Boolean(state.paymentState.processTransactionSuccessData?.isReceipt));
 

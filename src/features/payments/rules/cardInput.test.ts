@@ -11,10 +11,10 @@ test.each([
 test.each([
   ['4242 4242 4242 4242', true],
   ['4242 4242 4242 4241', false],
-  // Only the check digit counts, not the length.
+  // Only the check digit matters, not the length.
   ['18', true],
   ['', false],
-])('whether %p passes as a card number: %p', (number, isCard) => expect(isCardNumber(number)).toBe(isCard));
+])('%p is accepted as a card number: %p', (number, isCard) => expect(isCardNumber(number)).toBe(isCard));
 
 test.each([
   ['4', '04'],
@@ -36,7 +36,7 @@ test.each([
   ['01/27', false],
   ['12/30', false],
   ['04/2', false],
-])('whether a card valid until %p has expired in June 2027: %p', (expiry, hasExpired) =>
+])('a card valid until %p has expired in June 2027: %p', (expiry, hasExpired) =>
   expect(isExpired(expiry, new Date('2027-06-15'))).toBe(hasExpired),
 );
 
@@ -44,4 +44,4 @@ test.each([
   ['', true],
   ['123', true],
   ['12a', false],
-])('whether the CVV field accepts %p: %p', (text, isTaken) => expect(isNumeric(text)).toBe(isTaken));
+])('the CVV field accepts %p: %p', (text, isTaken) => expect(isNumeric(text)).toBe(isTaken));

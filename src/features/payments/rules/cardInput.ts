@@ -33,11 +33,11 @@ export const formatExpiry = (text: string) =>
     .replace(/^([01]\d)(\d{1,2}).*/, '$1/$2')
     .slice(0, expiryLength);
 
-/** Compares only the year, and only once the date is complete. A complete text without a year counts as expired. */
+/** Compares only the year, and only once the date is complete. A complete input without a year counts as expired. */
 export const isExpired = (expiry: string, now = new Date()) => {
   const [, year = ''] = expiry.split('/');
   return expiry.length === expiryLength && year < String(now.getFullYear()).slice(-2);
 };
 
-/** True for an empty text as well, so that guests can clear the field. */
+/** Also true for an empty string, so that guests can clear the field. */
 export const isNumeric = (text: string) => !Number.isNaN(Number(text));

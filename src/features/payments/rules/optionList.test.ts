@@ -46,7 +46,7 @@ test.each([
   [false, false],
   [0, false],
   ['0', false],
-])('whether a method with %j as its active flag is on: %s', (active, isOn) => {
+])('with %j as its active flag, a payment method is on: %s', (active, isOn) => {
   const [entry] = optionList([{ ...stripe, active: active as boolean }], criteria).renderingFormate ?? [];
   expect(entry?.active).toBe(isOn);
 });

@@ -47,7 +47,7 @@ test.each<[Partial<PaymentState>, PaymentOperation, string]>([
   [voucher, 'fetch_paytm_bank_list', 'membership/payment/fetch-banks'],
   [voucher, 'stripe_fresh_payment', 'outlets/5/carts/17/stripe/create-payment'],
   [{ ...table, ...voucher }, 'process_paytm_transaction', 'outlets/5/paytm/process-transaction'],
-])('with %j, %s goes to %s', (payment, operation, end) => {
+])('with the payment state %j, the %s request goes to %s', (payment, operation, end) => {
   expect(getApiUrl(operation, purchaseOf(stateWith(payment)))).toMatch(new RegExp(`${end}$`));
 });
 
@@ -62,7 +62,7 @@ test.each<[Partial<PaymentState>, PaymentOperation, object]>([
   [bill, 'process_paytm_transaction', { payment_transaction_id: 'T1' }],
   [club, 'process_paytm_transaction', { paytm_transaction_id: 'T1' }],
   [{ ...table, ...voucher }, 'process_paytm_transaction', { paytm_transaction_id: 'T1', order_ids: [2, 4] }],
-])('with %j, %s also sends %j', (payment, operation, added) => {
+])('with the payment state %j, the %s request also contains %j', (payment, operation, added) => {
   const own = { own: 1 };
   expect(getPaymentAPIRequestData(operation, purchaseOf(stateWith(payment)), own)).toEqual({ ...own, ...added });
   expect(own).toEqual({ own: 1 });

@@ -11,7 +11,7 @@ export const outcomeTimeout = minute;
 /** How long the checks right before a charge may take, for example whether an earlier payment has gone through. */
 export const lastCheckTimeout = 5000;
 
-/** How long the gateway and the server may take to learn of a payment that has just been made. */
+/** How long the gateway and the server may take to register a payment that has just been made. */
 export const confirmationTimeout = 10_000;
 
 /**

@@ -13,8 +13,8 @@ import type { AppThunk } from '@/store/thunk';
 const requestLabels = keepAsking();
 
 /**
- * Fetches the app's texts in the guest's language. The current ones stay until the server answers. Resolves to false if
- * the first request fails, but keeps trying.
+ * Fetches the app's labels in the guest's language. The current ones stay until the server answers. Resolves to false
+ * if the first request fails, but keeps trying.
  */
 export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_LANGUAGE_LABELS_START'));
@@ -30,7 +30,9 @@ export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (disp
   return success;
 };
 
-/** Fetches the texts after a change of language. Shows an alert if they are still missing after several retries. */
+/**
+ * Fetches the labels after the language has changed. Shows an alert if they are still missing after several retries.
+ */
 export const fetchNewLabels = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const oldLabels = selectLanguageLabels(getState());
   if (await dispatch(fetchLanguageLabels())) return;
@@ -45,7 +47,7 @@ export const fetchNewLabels = (): AppThunk<Promise<void>> => async (dispatch, ge
   });
 };
 
-/** Requests the texts of the welcome screen. Has no effect yet, because the store ignores the response. */
+/** Requests the labels of the welcome screen. Has no effect yet, because the store ignores the response. */
 export const fetchWelcomeText = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_WELCOME_TEXT_START'));
   const { data } = await appGetRequest<{ welcome_screen_labels?: unknown }>(ApiEndpoints.fetch_welcome_text);

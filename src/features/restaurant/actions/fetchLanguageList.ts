@@ -7,7 +7,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { replaceRemovedLanguage } from './replaceRemovedLanguage';
 
-/** The app needs both, because the code is part of every request's URL and the id selects the menu's texts. */
+/** The app needs both, because the code is part of every request's URL and the id selects the menu's translations. */
 const isUsable = ({ language, language_id }: Partial<LanguageListEntry>) => Boolean(language && language_id);
 
 const requestLanguages = keepAsking();

@@ -33,7 +33,7 @@ test.each([[500], ['offline' as const]])('the current settings stay if the reque
   });
 });
 
-test('legal pages without a text are left out', async () => {
+test('legal pages without text are left out', async () => {
   simulateServer({ legal: { legal: { return_policy: 'Within a day', contact_us: 'Call us', about_us: '' } } });
   await dispatch(fetchRestaurantLegals());
   expect(application().restaurantLegals.map(({ name }) => name)).toEqual(['contact_us', 'return_policy']);
@@ -60,7 +60,7 @@ test('languages without a code or an id are left out', async () => {
   expect(application().languageList).toEqual([language]);
 });
 
-test('texts in the old language are dropped if they arrive after a change of language', async () => {
+test('labels in the old language are dropped if they arrive after the language has changed', async () => {
   const server = simulateServer({
     'en/restaurants/1/languages-labels': 'held',
     'gu/restaurants/1/languages-labels': { language_labels: { cart: 'કાર્ટ' } },
@@ -77,7 +77,7 @@ test('texts in the old language are dropped if they arrive after a change of lan
 test.each([
   ['shows no alert if a retry succeeds', { language_labels: { cart: 'कार्ट' } }, 0],
   ['shows an alert if all retries fail', 'offline' as const, 1],
-])('a change of language %s', async (_, later, alerts) => {
+])('changing the language %s', async (_, later, alerts) => {
   jest.useFakeTimers();
   const show = jest.spyOn(systemAlert, 'show').mockReset();
   simulateServer({ 'languages-labels': 'offline' });

@@ -12,7 +12,7 @@ const startChoice = newestRun();
 
 /**
  * Changes the app's language, unless the guest chooses another one in the meantime. Afterwards, the caller has to
- * reload the app's texts and the menu.
+ * reload the app's labels and the menu.
  */
 export const setAppLanguage =
   ({ language, language_id }: ChosenLanguage): AppThunk<Promise<void>> =>
@@ -29,6 +29,6 @@ export const setAppLanguage =
     if (!isLatest()) return;
     const isNewLanguage = language !== selectLanguage(getState());
     dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: language, languageId: language_id }));
-    // The settings contain texts of the restaurant, which have to be in the new language.
+    // The settings contain text from the restaurant, which has to be in the new language.
     if (isNewLanguage) void dispatch(fetchRestaurantSettings());
   };

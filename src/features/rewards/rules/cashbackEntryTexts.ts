@@ -2,7 +2,7 @@ import type { RewardPointsLogEntry } from '@/constants/records/customer';
 import { dateText } from '@/constants/serverValues';
 import type { Label } from '@/shell/label';
 
-/** Returns an empty text if there is no date, because some entries never expire. */
+/** Returns an empty string if there is no date, because some entries never expire. */
 const onDay = (text: string, date: string | null | undefined) => {
   const day = dateText(date, 'DD MMM');
   return day && `${text} ${day}`;

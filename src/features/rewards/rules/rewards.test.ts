@@ -38,7 +38,7 @@ test.each([
   ['redeemed', bill, 'bill #K7P2', 'Redeemed', '-'],
   ['earned', bill, 'bill #K7P2', 'Expires 29 Aug', '+'],
   ['earned', { expiration_date: null }, 'order #GV-1', '', '+'],
-])('the statement texts for an entry of type "%s" with %o', (type, more, title, subtitle, sign) => {
+])('in the statement, an entry of type "%s" with %o reads "%s" and "%s"', (type, more, title, subtitle, sign) => {
   const label = (_: string, fallback = '') => fallback;
   expect(cashbackEntryTexts({ type, ...entry, ...more }, label)).toEqual({ title, subtitle, sign });
 });

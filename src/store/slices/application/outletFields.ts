@@ -31,7 +31,7 @@ export interface OutletFields {
   defaultCountryCallingCode?: string;
   isUserSelectedOutlet: boolean;
   showOutletSelectionModalOnLaunch: boolean;
-  /** Points that the guest confirmed on the map, newest first. */
+  /** Locations that the guest has confirmed on the map, newest first. */
   deliveryAddressList: RecentLocation[];
 
   selectedDeliveryConfig: OrderingModeKey;

@@ -129,7 +129,7 @@ export const shellFields: ShellFields = {
 const tabBarHeight = (isOnline?: boolean | null) =>
   isOnline ? BOTTOM_TAB_BAR_HEIGHT : BOTTOM_TAB_BAR_HEIGHT_WITH_INTERNET_ERROR_VIEW;
 
-// If a response lacks the languages or the texts, the old ones stay.
+// If a response lacks the languages or the labels, the current ones stay.
 export const shellChanges: Changes<ShellFields, ShellPayloads> = {
   FETCH_LANGUAGE_LIST_START: () => ({}),
   FETCH_LANGUAGE_LIST_COMPLETE: (state, list) => ({ languageList: list ?? state.languageList }),

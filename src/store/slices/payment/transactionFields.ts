@@ -22,7 +22,7 @@ export interface TransactionFields {
   isProcessTransactionFailed: boolean;
   processTransactionSuccessData: ProcessTransactionSuccessData | null;
 
-  // On the gateway's page, or in a UPI app.
+  // Payments on the gateway's page or in a UPI app.
   isWebviewPaymentProcess: boolean;
   isWebViewPaymentSuccess: boolean;
   isWebviewPaymentFailed: boolean;

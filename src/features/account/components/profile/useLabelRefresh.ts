@@ -3,7 +3,7 @@ import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
 
-/** After an offline launch, the app's texts may be missing. Loads them as soon as there is a connection. */
+/** After an offline launch, the app's labels may be missing. Loads them as soon as there is a connection. */
 export const useLabelRefresh = () => {
   const dispatch = useAppDispatch();
   const hasLabels = useAppSelector((state) => Object.keys(selectLanguageLabels(state)).length > 0);

@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 14,
     backgroundColor: appColors.cfff,
   },
-  // The lower part is behind the next element, which has round corners.
+  // The lower part is behind the next element, which has rounded corners.
   minimum: {
     position: 'absolute',
     top: -30,

@@ -58,7 +58,7 @@ interface CartModeTabsProps {
   sendCart: () => Promise<void>;
 }
 
-/** While true, the ordering mode can't be changed, because another change of the cart is still in progress. */
+/** While true, the ordering mode can't be changed, because another change to the cart is still in progress. */
 const selectIsChanging = (state: RootState) => {
   const busyKey = selectBusyKey(state);
   return state.cartState.isApplyingCartOffer || Boolean(busyKey && !isWholeCartKey(busyKey));

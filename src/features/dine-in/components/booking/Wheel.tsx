@@ -9,7 +9,7 @@ import { appColors } from '@/ui/tokens/colors';
 const ROW_HEIGHT = 30;
 /** The selected number is in the middle, with one row above and one below. */
 const VISIBLE_ROWS = 3;
-/** How often the numbers are repeated, so that the wheel seems endless. */
+/** How many times the numbers are repeated, so that the wheel seems endless. */
 const REPEATS = 200;
 /** The wheel has stopped if it hasn't scrolled for this long. Browsers report its last position 100 ms late. */
 const REST_MS = 150;

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 /** Longer than any transition, so that the guest doesn't see the list jump while the screen slides away. */
 const TRANSITION_TIME = 700;
 
-/** Counts how often the guest has left the screen. Ignores absences shorter than `TRANSITION_TIME`. */
+/** Counts how many times the guest has left the screen. Ignores absences shorter than `TRANSITION_TIME`. */
 export const useLeaveCount = () => {
   const isFocused = useIsFocused();
   const [leaveCount, setLeaveCount] = useState(0);

@@ -21,7 +21,7 @@ interface ModeChoiceOptions extends ModeTabViewProps {
   segmentWidth: number;
   /** The offers for all ordering modes. */
   allOffers: OutletOffer[];
-  /** Reduces the list on screen to the offers for this mode. */
+  /** Filters the list on screen by this mode. */
   filter: (mode: OrderingModeTab) => void;
 }
 

@@ -8,7 +8,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { isExhausted, isUsedUpByAll, usesLeft } from '../../rules/usage';
 
-/** Shows how often the guest can still use an offer that has a limit. */
+/** Shows how many more times the guest can use an offer that has a limit. */
 export const OfferUsageCount = ({ offer }: { offer: OutletOffer }) => {
   const label = useLabel();
   const left = usesLeft(offer, useAppSelector(selectIsLoggedIn));

@@ -10,7 +10,7 @@ import { OfferLogo } from '../OfferLogo';
 import { OfferUsageCount } from './OfferUsageCount';
 import { RightInfoView } from './RightInfoView';
 
-/** Shows an offer, and how often the guest can still use it. */
+/** Shows an offer, and how many more times the guest can use it. */
 export const OffersTabOfferCard = ({ item }: { item: OutletOffer }) => {
   const isCopied = useAppSelector((state) => isSameId(state.uiModalsState.copiedCodeId, item.offer_id));
   const isUsedUp = isExhausted(item);

@@ -21,7 +21,7 @@ interface OfferStepProps {
 const RING = 37;
 /** Left offsets of the second, third and later rings. Each ring overlaps the one before it. */
 const STACKED_LEFT = [23, 39, 53];
-/** The texts are narrower if there are several steps, because the stacked rings need more room. */
+/** The captions are narrower if there are several steps, because the stacked rings need more room. */
 const textWidthFor = (stepCount: number) => dimensions.fullWidth - 30 - (stepCount === 1 ? 74 : 104);
 
 const Code = (props: AppTextProps) => <AppText type="bold" numberOfLines={1} color={appColors.crgba087} {...props} />;
@@ -47,7 +47,7 @@ const StepTexts = ({ step }: { step: ApplicableOffer }) =>
     </>
   );
 
-/** Shows the progress towards an offer as a ring. The last step also has a text. */
+/** Shows the progress towards an offer as a ring. The last step also has a caption. */
 export const OfferStep = ({ step, index, count, cartTotal, areAllUnlocked }: OfferStepProps) => {
   const color = useAppSelector(selectBrandColor);
   const cartItems = useAppSelector(selectCartItems);

@@ -18,7 +18,7 @@ import { RoundButton } from './RoundButton';
 interface SectionRowProps {
   picture: ReactNode;
   title: string;
-  /** Names keep their spelling. In other titles each word is capitalised. */
+  /** Names keep their capitalisation. In other titles, each word is capitalised. */
   isName?: boolean;
   detail?: string;
   children?: ReactNode;

@@ -22,7 +22,7 @@ import { RoundButton } from './RoundButton';
 
 const useRiderStatus = (order: OrderRecord) => {
   const label = useLabel();
-  // Texts from the restaurant are capitalised, but the fallbacks aren't.
+  // The restaurant's labels are capitalised, but the fallbacks aren't.
   const say = (key: string, fallback: string) => setFirstCharacterCapital(label(key)) || fallback;
   if (isOrderDelivered(order)) return undefined;
   if (isRiderReachedRestaurant(order)) return say('rider_has_reached_to_restaurant', 'rider has reached to restaurant');

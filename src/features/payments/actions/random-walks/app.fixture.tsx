@@ -102,7 +102,7 @@ const putCart = (world: World, quantity = 1) => {
   dispatch(actionDispatcher('SET_PRICED_CART', cartSnapshotOf(getState())));
 };
 
-/** Changes the quantity. 1 stands for swapping the only dish, which empties the cart in between. */
+/** Changes the quantity. A quantity of 1 simulates replacing the only dish, which empties the cart in between. */
 export const changeCart = (world: World, quantity: number) => {
   if (quantity === 1) dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
   putCart(world, quantity);
@@ -182,7 +182,7 @@ const cardFlows: FlowName[] = ['cart', 'table', 'bill'];
 
 interface Method {
   isFor: FlowName[];
-  /** The guest doesn't have to approve anything after the press. */
+  /** The guest doesn't have to approve the payment after starting it. */
   isUnasked?: boolean;
   start: () => AppThunk<unknown>;
 }

@@ -337,7 +337,7 @@ test('a club payment is not shown as failed if only the platform confirms it', a
   expect(selectUnconfirmedPayment(getState())).toMatchObject({ flow: 'club' });
 });
 
-test('a payment that was refused since the last visit is settled without a failed sheet', async () => {
+test('a payment refused while the app was closed is settled without showing the payment-failed sheet', async () => {
   const { world, run, restartApp } = await startPaying('table');
   await run(methods['UPI id'].start());
   refuse(world, latestTransaction({ world })!);
@@ -545,12 +545,12 @@ test('a retry with the wallet succeeds although the first attempt was refused', 
 const stay = () => undefined;
 const leave = () => navigationRef.goBack();
 test.each([
-  ['cash', 'stays', stay, 1],
-  ['cash', 'leaves the page', leave, 0],
-  ['UPI id', 'stays', stay, 1],
-  ['UPI id', 'leaves the page', leave, 0],
+  ['cash', 'continues if the guest stays', stay, 1],
+  ['cash', 'ends if the guest leaves the page', leave, 0],
+  ['UPI id', 'continues if the guest stays', stay, 1],
+  ['UPI id', 'ends if the guest leaves the page', leave, 0],
 ] as const)(
-  "whether a press on %s continues with the table's next bill if the guest %s",
+  "right after the last party's bill has been closed, a payment by %s %s",
   async (method, _, event, count) => {
     const { world, run, fates } = await startPaying('cart');
     const { RIVER1 } = world.state.tables;

@@ -260,7 +260,7 @@ const slowestRequest = 150_000;
 const slowestAnswer = 19_000;
 const replies: Reply[] = ['network error', 'timeout', 'proxy page', 'server error', 'refusal'];
 
-/** True if the sheet says "failed", not that there is no confirmation yet. */
+/** True if the sheet says that the payment has failed, not just that it is unconfirmed. */
 const isToldOfFailure = () => {
   const { isShowTransactionFailedModal, transactionFailedMessage } = modals();
   return isShowTransactionFailedModal && !transactionFailedMessage && !selectUnconfirmedPayment(getState());

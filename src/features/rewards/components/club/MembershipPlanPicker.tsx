@@ -9,7 +9,7 @@ import { ifKnown } from '@/ui/text/ifKnown';
 import { appColors } from '@/ui/tokens/colors';
 import { isNonZero } from '../../rules/amounts';
 
-/** Returns an empty text if there is no price. */
+/** Returns an empty string if there is no price. */
 const wholeRupees = (price: Amount | null | undefined) => (price == null ? '' : ifKnown`₹${Math.round(Number(price))}`);
 
 interface PlanProps {

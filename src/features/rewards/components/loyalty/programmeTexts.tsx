@@ -64,7 +64,7 @@ export const UseRate = ({ percentage, ...text }: UseProps) => {
   );
 };
 
-/** Explains how much of an order of 800 cashback can pay. */
+/** Shows how much of an 800 order the guest can pay with cashback. */
 export const UseExample = ({ percentage }: UseProps) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);

@@ -64,7 +64,7 @@ export const RewardsTabLoginCard = () => {
 const WITH_EXPIRY = 200;
 const WITHOUT_EXPIRY = 170;
 const MARGIN = 15;
-/** The height of the balance card, including its margin. */
+/** The height of the balance card when it shows an expiry, including its margin. */
 export const BALANCE_HEIGHT = WITH_EXPIRY + MARGIN;
 
 /** Shows the guest's cashback, and how much of it expires next. */

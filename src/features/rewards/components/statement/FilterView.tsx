@@ -21,7 +21,7 @@ import { StatementFilterSkeleton } from './skeletons';
 
 export interface AppliedFilter {
   name: FilterName;
-  /** The days chosen in the calendar. They only count for the custom filter. */
+  /** The days chosen in the calendar. Only the custom filter uses them. */
   picked: DateRange;
 }
 
