@@ -46,14 +46,12 @@ interface Call {
 /** If the app doesn't know an id, the path contains "undefined" or a placeholder such as ":outletId" instead. */
 const isMissingId = (id: string) => /^(undefined|null|NaN|:.*)$/.test(id);
 
-/** Finds the route of a request and checks its fields. Returns a `WrongRequest` if it can't be answered. */
-const readCall = (matches: EndpointMatch[], query: Query, body: unknown): Call | WrongRequest => {
-  const match = matches.find(({ key }) => routeOf.has(key));
-  const route = match && routeOf.get(match.key);
-  if (!route)
-    return new WrongRequest(`The stand-in doesn't implement ${matches.map(({ key }) => key).join(' or ')}`, 501);
+/** Checks the fields of a request. Returns a `WrongRequest` if it can't be answered. */
+const readCall = ({ key, ids }: EndpointMatch, query: Query, body: unknown): Call | WrongRequest => {
+  const route = routeOf.get(key);
+  if (!route) return new WrongRequest(`The stand-in doesn't implement ${key}`, 501);
 
-  const missingId = Object.entries(match.ids).find(([, id]) => isMissingId(id));
+  const missingId = Object.entries(ids).find(([, id]) => isMissingId(id));
   if (missingId) return new WrongRequest(`The path has "${missingId[1]}" for its ${missingId[0]}`);
   if (body !== undefined && !isRecord(body)) return new WrongRequest('The body must be a JSON record');
   const checkedQuery = readShape(route.query ?? {}, query, true);
@@ -63,16 +61,20 @@ const readCall = (matches: EndpointMatch[], query: Query, body: unknown): Call |
     ...checkedBody.problems.map((problem) => `body: ${problem}`),
   ];
   if (problems.length > 0) return new WrongRequest(problems.join('; '));
-  return { route, ids: match.ids, query: checkedQuery.values, body: checkedBody.values };
+  return { route, ids, query: checkedQuery.values, body: checkedBody.values };
 };
 
+/** Returns a `WrongRequest` instead of throwing it, because the request has to be logged first. */
 const findCall = (method: string, path: string, query: Query, body: unknown) => {
   const { matches, methods } = findEndpoints(method, path);
-  const key = matches[0]?.key ?? null;
-  if (methods.length === 0) return { key, call: new WrongRequest(`No endpoint has the path ${path}`, 501) };
-  if (!key) return { key, call: new WrongRequest(`${path} takes ${methods.join(' and ')}, not ${method}`, 501) };
-  const call = readCall(matches, query, body);
-  return { key: call instanceof WrongRequest ? key : call.route.key, call };
+  // Some endpoints share method and path, and the stand-in may only implement one of them.
+  const match = matches.find(({ key }) => routeOf.has(key)) ?? matches[0];
+  if (match) return { key: match.key, call: readCall(match, query, body) };
+  const isKnownPath = methods.length > 0;
+  const problem = isKnownPath
+    ? `${path} takes ${methods.join(' and ')}, not ${method}`
+    : `No endpoint has the path ${path}`;
+  return { key: null, call: new WrongRequest(problem, 501) };
 };
 
 const refusalOf = ({ status, refuse, errors, reply }: Fault) => {

@@ -1,6 +1,6 @@
 import { once } from 'es-toolkit/function/once';
 import { dropPrefetched } from '@/api/prefetch';
-import { isOpenedByFBDeepLink } from '@/engage/links/openLinks';
+import { isOpenedByFBDeepLink, releaseScanner } from '@/engage/links/openLinks';
 import { isOpenedByNotification } from '@/engage/openMessages';
 import { whenFirstMenuShown } from '@/features/menu/actions/loadMenu';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
@@ -13,6 +13,9 @@ import { store } from '@/store/store';
 
 const { dispatch, getState } = store;
 
+/** Keeps the QR scanner waiting until `releaseScanner` is called, because a link may bring a table. */
+const holdScanner = () => dispatch(setIsCheckingForDeeplink(true));
+
 /**
  * Opens the link or message that launched the app. Waits for the menu first, so that home is ready behind the new
  * screen, but usually for two seconds at most. There is no limit for new guests, who first have to choose where to
@@ -20,20 +23,21 @@ const { dispatch, getState } = store;
  * if the outlet is chosen again after a reconnect.
  */
 const openLaunchLink = once(async (outletChosen: Promise<unknown>, isTable: boolean) => {
-  dispatch(setIsCheckingForDeeplink(true));
+  holdScanner();
   await outletChosen;
-  await (selectIsFirstRunOver(getState()) && !isTable ? waitAtMost(whenFirstMenuShown) : whenFirstMenuShown);
+  const canOpenWithoutMenu = selectIsFirstRunOver(getState()) && !isTable;
+  await (canOpenWithoutMenu ? waitAtMost(whenFirstMenuShown) : whenFirstMenuShown);
   await new Promise<void>(whenNavigatorReady);
-  // Set this again, because a menu that failed to load has ended the check.
-  dispatch(setIsCheckingForDeeplink(true));
+  // A menu that failed to load may have released the scanner.
+  holdScanner();
   await Promise.all([isOpenedByFBDeepLink(), isOpenedByNotification()]);
 });
 
 const cleanUpAfterMenu = async (menuLoaded: Promise<boolean> | undefined) => {
   const hasMenu = await menuLoaded;
   dropPrefetched();
-  // The QR scanner waits for the launch link, but must not wait for a menu that failed to load.
-  if (hasMenu === false) dispatch(setIsCheckingForDeeplink(false));
+  // The scanner waits for the launch link, but must not wait for a menu that failed to load.
+  if (hasMenu === false) releaseScanner();
 };
 
 /** Resolves once the outlet is chosen. Its menu may still be loading. */

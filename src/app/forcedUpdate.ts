@@ -14,13 +14,14 @@ export const checkLastKnownVersion = () => {
 
 /**
  * Asks the app store for the latest version, and blocks the app if it is outdated. Don't wait for this, because the
- * store can be slow. If it doesn't answer, nothing changes.
+ * store can be slow. If it doesn't answer, the result of `checkLastKnownVersion` stays.
  */
 export const checkForForcedUpdate = async () => {
   const details = await getAppDetails({ depth }).catch(() => undefined);
-  // Without an answer, the result of `checkLastKnownVersion` stays.
-  if (!details && store.getState().uiModalsState.storeVersion) return;
   if (details) store.dispatch(setStoreVersion(details.latestVersion));
   // Don't interrupt a payment. The next launch blocks the app instead.
-  if (!isRestartUnsafe()) store.dispatch(setIsNativeForceUpdate(details?.needsUpdate ?? false));
+  if (isRestartUnsafe()) return;
+  if (details) store.dispatch(setIsNativeForceUpdate(details.needsUpdate));
+  // If no version has ever been known, a stored block may be out of date.
+  else if (!store.getState().uiModalsState.storeVersion) store.dispatch(setIsNativeForceUpdate(false));
 };

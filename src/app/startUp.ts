@@ -46,17 +46,17 @@ export const setAppInitDefaults = async () => {
   void dispatch(getOrderIdToRate());
 };
 
-const initializeApp = async (firstScreen: RouteName, isFirstVisit: boolean) => {
+const initializeApp = async (firstScreen: RouteName, mustChooseLanguage: boolean) => {
   const { language, languageList } = application();
   subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
   dispatch(setCurrentActiveScreen(routeInFront()?.name ?? firstScreen));
   await Promise.allSettled([
     chooseOutletAndOpenLaunchLink(),
-    // During a first visit, `loadFirstTexts` loads these and the languages.
-    !isFirstVisit && dispatch(fetchLanguageLabels()),
+    // For guests who still have to choose a language, `loadFirstTexts` loads these and the languages.
+    !mustChooseLanguage && dispatch(fetchLanguageLabels()),
     dispatch(registerDevice()),
   ]);
-  if (!isFirstVisit) void dispatch(fetchLanguageList());
+  if (!mustChooseLanguage) void dispatch(fetchLanguageList());
   void dispatch(fetchSavedAddressList());
   void dispatch(fetchRestaurantLegals());
 };
@@ -98,19 +98,20 @@ export const appInit = async (screen: FirstScreenControls) => {
     screen.release();
     return;
   }
+  // Keeps a reconnect from starting the first update check as well.
   CodePushCheckingStatus.current = true;
   statusBar.setDarkContent();
-  const isFirstVisit = !application().intro_tracking_data?.languageScreen;
+  const mustChooseLanguage = !application().intro_tracking_data?.languageScreen;
   // Call this again, because the phone may not have reported its connection when `AppRoot` called it.
   prefetchForReturningGuest();
   const preparation = [
     !hasPassedIntro() && installUpdateOnFirstVisit(screen),
     dispatch(fetchRestaurantSettings()),
-    isFirstVisit && loadFirstTexts(),
+    mustChooseLanguage && loadFirstTexts(),
   ];
   // Don't hold the first screen back for long, because it can show that it is loading.
   await waitAtMost(Promise.allSettled(preparation));
   screen.release();
   void setAppInitDefaults();
-  void initializeApp(screen.name, isFirstVisit);
+  void initializeApp(screen.name, mustChooseLanguage);
 };

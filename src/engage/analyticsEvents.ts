@@ -1,8 +1,8 @@
 import type { AddToCartItem } from '@/constants/records/cart';
-import type { CategoryDetailView } from '@/constants/records/menuViews';
 import type { OrderFeedback, OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
 import type { CartState } from '@/store/slices/cartState';
+import type { CategoriesState } from '@/store/slices/categoriesState';
 import { type AnalyticsEvent, logAnalyticsEvent } from './analytics';
 import { createCartItemsArray, getCartTotal, getTotalCartItemQuantity, titleInEventLanguage } from './cartFigures';
 
@@ -96,7 +96,7 @@ export const logPaymentInfoEvent = eventLogger(({ success, payment_type, cartSta
   facebookAnalyticsParams: { SUCCESS: Number(success) },
 }));
 
-type ViewedCategory = Pick<CategoryDetailView, 'categoryDetails' | 'categoryItems' | 'subCategoryItems'>;
+type ViewedCategory = Pick<CategoriesState, 'categoryDetails' | 'categoryItems' | 'subCategoryItems'>;
 
 export const logContentViewedEvent = eventLogger((viewed: ViewedCategory & EventSetting) => {
   const name = titleInEventLanguage(viewed.categoryDetails?.translation, viewed.eventLanguageId) ?? '';

@@ -54,7 +54,9 @@ export const rectanglesOnTile = (column: number, row: number, zoom: number): Rec
   const streetsNear = (tile: number) => streetsBetween((tile - 1) / tiles, (tile + 2) / tiles, lastRank);
   const vertical = streetsNear(column);
   const horizontal = streetsNear(row);
-  const widthOf = ({ rank }: Street) => widths[lastRank - rank] ?? widest;
+  /** 0 for the narrowest lanes on the tile. */
+  const sizeOf = ({ rank }: Street) => lastRank - rank;
+  const widthOf = (street: Street) => widths[sizeOf(street)] ?? widest;
   /** Where the middle of a street is, in pixels from the edge of the tile. */
   const pixelOf = ({ at }: Street, tile: number) => (at * tiles - tile) * tileSize;
 
@@ -66,9 +68,9 @@ export const rectanglesOnTile = (column: number, row: number, zoom: number): Rec
       const to = pixelOf(end, tile) - widthOf(end) / 2;
       return { from, size: Math.max(0, to - from), seed: start.at + 7 * end.at };
     });
-  /** The blocks between all streets up to this rank. Blocks without a colour aren't drawn. */
-  const blocksBetween = (highestRank: number, colorOf: (random: number) => string | undefined): Rectangle[] => {
-    const isBorder = (street: Street) => street.rank <= highestRank;
+  /** The blocks between all streets that have at least this size. Blocks without a colour aren't drawn. */
+  const blocksBetween = (smallestSize: number, colorOf: (random: number) => string | undefined): Rectangle[] => {
+    const isBorder = (street: Street) => sizeOf(street) >= smallestSize;
     const rowGaps = gapsOf(horizontal.filter(isBorder), row);
     return gapsOf(vertical.filter(isBorder), column).flatMap((columnGap) =>
       rowGaps.flatMap((rowGap) => {
@@ -78,7 +80,7 @@ export const rectanglesOnTile = (column: number, row: number, zoom: number): Rec
     );
   };
 
-  const isMainRoad = ({ rank }: Street) => lastRank - rank >= widths.length;
+  const isMainRoad = (street: Street) => sizeOf(street) >= widths.length;
   const length = tileSize + 1;
   return [
     ...vertical.filter(isMainRoad).map((road) => {
@@ -89,8 +91,9 @@ export const rectanglesOnTile = (column: number, row: number, zoom: number): Rec
       const y = pixelOf(road, row) - widest / 2;
       return { x: 0, y, width: length, height: widest, color: colors.road };
     }),
-    ...blocksBetween(lastRank, houseColor),
-    ...blocksBetween(lastRank - 1, largeBlockColor),
-    ...blocksBetween(lastRank - 2, largestBlockColor),
+    // Later blocks cover earlier ones, so a park hides the houses and lanes inside it.
+    ...blocksBetween(0, houseColor),
+    ...blocksBetween(1, largeBlockColor),
+    ...blocksBetween(2, largestBlockColor),
   ].filter(isOnTile);
 };

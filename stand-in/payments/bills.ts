@@ -1,5 +1,5 @@
 import { readNumber, roundToCents } from '../../src/constants/readNumber.ts';
-import type { CustomerBillPayment } from '../../src/constants/records/table.ts';
+import type { BillPaymentOffer, CustomerBillPayment } from '../../src/constants/records/table.ts';
 import type { ServerId } from '../../src/constants/records/values.ts';
 import { isSameId } from '../../src/constants/serverValues.ts';
 import { Refusal } from '../route.ts';
@@ -20,17 +20,18 @@ interface TypedBill {
   offerId: ServerId | null;
 }
 
-/**
- * An offer either has a threshold, with one discount above and another one below it, or a minimum payment with a single
- * discount.
- */
+/** Percent or an amount, depending on the offer's type. */
+const discountValue = (offer: BillPaymentOffer, amount: number) => {
+  const threshold = readNumber(offer.threshold_amount);
+  if (threshold)
+    return readNumber(amount > threshold ? offer.above_threshold_discount : offer.below_threshold_discount);
+  return amount < readNumber(offer.minimum_payment_amount) ? 0 : readNumber(offer.amount);
+};
+
 const discountOf = ({ state }: World, { outletId, amount, offerId }: TypedBill) => {
   const offer = state.billOffers[outletId]?.find(({ id }) => isSameId(id, offerId));
   if (!offer) return 0;
-  const threshold = readNumber(offer.threshold_amount);
-  if (!threshold && amount < readNumber(offer.minimum_payment_amount)) return 0;
-  const byThreshold = amount > threshold ? offer.above_threshold_discount : offer.below_threshold_discount;
-  const value = readNumber(threshold ? byThreshold : offer.amount);
+  const value = discountValue(offer, amount);
   const discount = offer.type === 'percentage' ? (amount * value) / 100 : value;
   return roundToCents(Math.min(discount, readNumber(offer.discount_upto_amount) || Infinity, amount));
 };

@@ -5,23 +5,34 @@ import type { World, WorldEnv } from '../worlds.ts';
 import { formButton, page, postToApp } from './pageFrame.ts';
 import { amountOf, pay, refuse, type Transaction, transactionWith } from './transactions.ts';
 
-/**
- * Everything that can happen on a payment page, with the text of its button. The guest is charged if the name starts
- * with "paid", and the connection drops if it ends with "lost".
- */
-const endings = {
-  paid: 'Pay',
-  refused: 'Decline',
-  'paid-in-words': 'Pay, but return only plain text',
-  'paid-early': 'Pay, but report a failure',
-  'paid-500': 'Pay, then fail with an error',
-  'paid-lost': 'Pay, then drop the connection',
-  lost: 'Drop the connection before paying',
-} as const;
-type Ending = keyof typeof endings;
+interface Ending {
+  /** The text of the button. */
+  caption: string;
+  /** Missing if the guest leaves without a decision. */
+  decide?: typeof pay;
+  /** What the last page tells the app. Missing if the page doesn't load. */
+  message?: string;
+  /** Drops the connection. Otherwise, a page that doesn't load answers with an error. */
+  isLost?: boolean;
+}
 
-const endingButton = (id: string, ending: Ending, look?: 'main') =>
-  formButton(`/gateway/${id}/redirect/complete/${ending}`, endings[ending], look);
+const success = JSON.stringify({ success: true });
+const failure = JSON.stringify({ success: false });
+
+/** Everything that can happen on a payment page. */
+const endings = {
+  paid: { caption: 'Pay', decide: pay, message: success },
+  refused: { caption: 'Decline', decide: refuse, message: failure },
+  'paid-in-words': { caption: 'Pay, but return only plain text', decide: pay, message: 'Thank you' },
+  'paid-as-failure': { caption: 'Pay, but report a failure', decide: pay, message: failure },
+  'paid-500': { caption: 'Pay, then fail with an error', decide: pay },
+  'paid-lost': { caption: 'Pay, then drop the connection', decide: pay, isLost: true },
+  lost: { caption: 'Drop the connection before paying', isLost: true },
+} satisfies Record<string, Ending>;
+type EndingName = keyof typeof endings;
+
+const endingButton = (id: string, name: EndingName, look?: 'main') =>
+  formButton(`/gateway/${id}/redirect/complete/${name}`, endings[name].caption, look);
 
 const titles: { [kind: string]: [title: string, text: string] } = {
   bank: ['Sabarmati Bank', 'Confirm your payment to Grubvella'],
@@ -54,7 +65,7 @@ const paymentPage = (world: World, transaction: Transaction, kind: string, field
       ${kind === 'hosted' ? upiLink(id) : ''}
       <details>
         <summary>Other ways this can end</summary>
-        ${(['paid-in-words', 'paid-early', 'paid-500', 'paid-lost', 'lost'] as const).map((ending) =>
+        ${(['paid-in-words', 'paid-as-failure', 'paid-500', 'paid-lost', 'lost'] as const).map((ending) =>
           endingButton(id, ending),
         )}
       </details>
@@ -72,11 +83,11 @@ const paymentPage = (world: World, transaction: Transaction, kind: string, field
 
 /** The payment pages of gateways and banks, and a UPI app for the browser. */
 export const gatewayPages = new Hono<WorldEnv>()
-  .all('/:id/:place{bank|wallet|card|hosted}', async (c) => {
-    const { id, place } = c.req.param();
+  .all('/:id/:kind{bank|wallet|card|hosted}', async (c) => {
+    const { id, kind } = c.req.param();
     const form = c.req.method === 'POST' ? Object.entries(await c.req.parseBody()) : [];
     const fields = form.map(([name, value]): [string, string] => [name, String(value)]);
-    return c.html(paymentPage(c.var.world, transactionWith(c.var.world, id), place, fields));
+    return c.html(paymentPage(c.var.world, transactionWith(c.var.world, id), kind, fields));
   })
   .get('/:id/state', (c) => c.json({ state: transactionWith(c.var.world, c.req.param('id')).state }))
   .get('/:id/receipt', (c) => {
@@ -93,15 +104,13 @@ export const gatewayPages = new Hono<WorldEnv>()
   .post('/:id/redirect/complete/:ending', (c) => {
     const { world } = c.var;
     const { id, ending } = c.req.param();
-    const transaction = transactionWith(world, id);
-    if (ending.startsWith('paid')) pay(world, transaction);
-    if (ending === 'refused') refuse(world, transaction);
-    if (ending.endsWith('lost')) {
+    const { decide, message, isLost }: Ending = endings[ending as EndingName];
+    decide?.(world, transactionWith(world, id));
+    if (isLost) {
       c.env.incoming.socket.destroy();
       return RESPONSE_ALREADY_SENT;
     }
-    if (ending === 'paid-500') return c.text('Bad gateway', 500);
-    const message = ending === 'paid-in-words' ? 'Thank you' : JSON.stringify({ success: ending === 'paid' });
+    if (message === undefined) return c.text('Bad gateway', 500);
     return c.html(
       page(
         'Thank you',

@@ -25,16 +25,16 @@ export interface Transaction {
 }
 
 /**
- * How many times the app asks in vain before a payment is confirmed. The default is 0. `null` means that it never is, and
- * so does a missing field, because a change to the world's state removes fields that it sets to `null`.
+ * How many times the app asks in vain before a payment is confirmed. If a number is missing, it never is. Tests remove a
+ * number by setting it to `null`.
  */
 export interface ConfirmAfter {
   /** Until then, the gateway answers "PENDING". */
-  gateway?: number | null;
+  gateway?: number;
   /** Until then, the gateway of the hosted page answers "Not paid". */
-  hostedGateway?: number | null;
+  hostedGateway?: number;
   /** Until then, the platform doesn't create what was paid for. `catchUp` creates it in any case. */
-  platform?: number | null;
+  platform?: number;
 }
 
 export interface PaymentsState {
@@ -121,11 +121,11 @@ const fulfil = (world: World, transaction: Transaction) => {
 
 /** Called when the app asks for the outcome. Creates what was paid for once it has asked in vain often enough. */
 export const fulfilWhenDue = (world: World, transactions: Transaction[]) => {
-  const { platform } = world.state.payments.confirmAfter;
+  const { platform = Infinity } = world.state.payments.confirmAfter;
   for (const transaction of transactions) {
     if (transaction.state !== 'paid') continue;
     transaction.asked.platform += 1;
-    if (transaction.asked.platform > (platform ?? Infinity)) fulfil(world, transaction);
+    if (transaction.asked.platform > platform) fulfil(world, transaction);
   }
 };
 
@@ -135,12 +135,9 @@ export const catchUp = (world: World) => {
     if (transaction.state === 'paid') fulfil(world, transaction);
 };
 
-/**
- * Answers "PENDING" until the decision, and `timesInVain` more times after it. If `timesInVain` isn't a number, the
- * answer is always "PENDING".
- */
-export const nextGatewayStatus = ({ state, asked }: Transaction, timesInVain: number | null | undefined) => {
-  if (state === 'open' || typeof timesInVain !== 'number') return 'PENDING';
+/** Answers "PENDING" until the decision, and `timesInVain` more times after it. If that is missing, always. */
+export const nextGatewayStatus = ({ state, asked }: Transaction, timesInVain = Infinity) => {
+  if (state === 'open') return 'PENDING';
   asked.gateway += 1;
   if (asked.gateway <= timesInVain) return 'PENDING';
   return state === 'paid' ? 'TXN_SUCCESS' : 'TXN_FAILURE';

@@ -1,5 +1,5 @@
 import type { LatLong } from '../../src/constants/records/address.ts';
-import { streetsBetween } from '../../src/platform/mapTown.web.ts';
+import { type Street, streetsBetween } from '../../src/platform/mapTown.web.ts';
 import { kilometresBetween } from './places.ts';
 
 /** A point on the flat world map. Both coordinates go from 0 to 1. */
@@ -7,11 +7,6 @@ interface Spot {
   x: number;
   y: number;
 }
-type Axis = keyof Spot;
-
-const axes: Axis[] = ['x', 'y'];
-const otherAxis = { x: 'y', y: 'x' } as const;
-
 const spotOf = ({ latitude, longitude }: LatLong): Spot => ({
   x: (longitude + 180) / 360,
   y: 0.5 - Math.asinh(Math.tan((latitude * Math.PI) / 180)) / (2 * Math.PI),
@@ -28,57 +23,73 @@ const tolerance = 5e-7;
 /** About two kilometres. The route may lead this far beyond its two ends. */
 const margin = 1 / 2 ** 14;
 
-const isSame = (one: number, two: number) => Math.abs(one - two) < tolerance;
+/** All points of a street have the same `axis` coordinate, `at`. With the axis "x", it runs from north to south. */
+interface TownStreet extends Street {
+  axis: keyof Spot;
+}
 
-const firstDifference = (...steps: number[]) => steps.find((step) => Math.abs(step) >= tolerance) ?? steps.at(-1) ?? 0;
+const isOn = ({ axis, at }: TownStreet, spot: Spot) => Math.abs(spot[axis] - at) < tolerance;
+
+/** The nearest point on the street. */
+const onto = ({ axis, at }: TownStreet, spot: Spot): Spot => ({ ...spot, [axis]: at });
+
+/** The length of the way along streets, which never run diagonally. */
+const wayBetween = (one: Spot, other: Spot) => Math.abs(one.x - other.x) + Math.abs(one.y - other.y);
+
+const streetsAround = (start: Spot, door: Spot): TownStreet[] =>
+  (['x', 'y'] as const).flatMap((axis) => {
+    const from = Math.min(start[axis], door[axis]) - margin;
+    const to = Math.max(start[axis], door[axis]) + margin;
+    return streetsBetween(from, to, highestRank).map((street) => ({ ...street, axis }));
+  });
+
+const nearestOnStreet = (streets: TownStreet[], spot: Spot): Spot => {
+  const [nearest = spot] = streets
+    .map((street) => onto(street, spot))
+    .toSorted((one, other) => wayBetween(spot, one) - wayBetween(spot, other));
+  return nearest;
+};
+
+/** Avoids detours. If several crossings are equally good, takes the widest street, then the nearest crossing. */
+const nextCrossing = (streets: TownStreet[], here: Spot, goal: Spot): Spot | undefined => {
+  const crossings = streets
+    .filter((street) => isOn(street, here))
+    .flatMap(({ axis, rank }) =>
+      streets
+        .filter((crossed) => crossed.axis !== axis && !isOn(crossed, here))
+        .map((crossed) => {
+          const spot = onto(crossed, here);
+          const way = wayBetween(here, spot);
+          return { spot, rank, way, wayToGoal: way + wayBetween(spot, goal) };
+        }),
+    );
+  const [next] = crossings.toSorted((one, other) => {
+    const detour = one.wayToGoal - other.wayToGoal;
+    return Math.abs(detour) >= tolerance ? detour : one.rank - other.rank || one.way - other.way;
+  });
+  return next?.spot;
+};
+
+/** Ends a search that goes in circles. */
+const maxPoints = 200;
 
 /**
  * Finds a route along the streets that the browser's map draws. Each turn only depends on the current point and the
  * goal, so a request from a point on the route returns the rest of the same route.
  */
 export const routeBetween = (from: LatLong, to: LatLong): LatLong[] => {
-  const start = spotOf(from);
-  const door = spotOf(to);
-  const streetsNear = (axis: Axis) =>
-    streetsBetween(Math.min(start[axis], door[axis]) - margin, Math.max(start[axis], door[axis]) + margin, highestRank);
-  // The streets in `x` run from north to south, each at its own x. Those in `y` run from west to east.
-  const streets = { x: streetsNear('x'), y: streetsNear('y') };
+  const [start, door] = [spotOf(from), spotOf(to)];
+  const streets = streetsAround(start, door);
+  const goal = nearestOnStreet(streets, door);
+  const isGoalInSight = (here: Spot) => streets.some((street) => isOn(street, here) && isOn(street, goal));
 
-  const nearestStreet = (spot: Spot): Spot => {
-    const [nearest] = axes
-      .flatMap((axis) => streets[axis].map(({ at }) => ({ axis, at, distance: Math.abs(at - spot[axis]) })))
-      .toSorted((one, two) => one.distance - two.distance);
-    return nearest ? { ...spot, [nearest.axis]: nearest.at } : spot;
-  };
-  const goal = nearestStreet(door);
-
-  /** The crossings that the rider can reach without a turn. */
-  const crossingsFrom = (here: Spot) =>
-    axes.flatMap((axis) => {
-      const street = streets[otherAxis[axis]].find(({ at }) => isSame(at, here[otherAxis[axis]]));
-      if (!street) return [];
-      return streets[axis]
-        .filter(({ at }) => !isSame(at, here[axis]))
-        .map(({ at }) => ({
-          spot: { ...here, [axis]: at },
-          rank: street.rank,
-          distance: Math.abs(at - here[axis]),
-          extraDistance: Math.abs(at - here[axis]) + Math.abs(at - goal[axis]) - Math.abs(here[axis] - goal[axis]),
-        }));
-    });
-
-  /** True if one of the streets at this crossing leads to the goal. */
-  const isGoalInSight = (here: Spot) =>
-    axes.some((axis) => isSame(here[axis], goal[axis]) && streets[axis].some(({ at }) => isSame(at, here[axis])));
-
-  const route = [start, nearestStreet(start)];
-  for (let here = route[1]; here && !isGoalInSight(here) && route.length < 200; here = route.at(-1)) {
-    // Avoid detours. If several crossings are equally good, take the widest street, then the nearest crossing.
-    const [next] = crossingsFrom(here).toSorted((one, two) =>
-      firstDifference(one.extraDistance - two.extraDistance, one.rank - two.rank, one.distance - two.distance),
-    );
+  let here = nearestOnStreet(streets, start);
+  const route = [start, here];
+  while (!isGoalInSight(here) && route.length < maxPoints) {
+    const next = nextCrossing(streets, here, goal);
     if (!next) break;
-    route.push(next.spot);
+    route.push(next);
+    here = next;
   }
   return [...route, goal, door].map(pointOf);
 };

@@ -23,7 +23,7 @@ import { type Link, readLink } from './readLink';
 const { dispatch, getState } = store;
 
 /** Lets the QR scanner open, which waits until the app knows whether a link brings a table. */
-const releaseScanner = () => void dispatch(setIsCheckingForDeeplink(false));
+export const releaseScanner = () => void dispatch(setIsCheckingForDeeplink(false));
 
 /**
  * The cart asks a guest who had another table which one the order is for. Until they have answered, further links don't
@@ -77,6 +77,7 @@ const unseatedLaunchTable = () => (pendingLinkTable.current ? [pendingLinkTable.
 const openLink = async ({ route, params, tableCodes, isWeb }: Link, pageKey: string) => {
   const seated = seatAtTables(pageKey === LAUNCH ? unseatedLaunchTable() : tableCodes);
   if (!isWeb) await seated;
+  // Only a plain link to home keeps the QR scanner waiting for the table.
   else if (route !== 'home' || params) releaseScanner();
   await handleNavigationLink(route, params, pageKey);
 };

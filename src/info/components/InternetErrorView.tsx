@@ -22,7 +22,7 @@ const Bar = ({ message, children }: { message: string; children: ReactNode }) =>
   </Announcement>
 );
 
-const NoInternetBar = ({ message }: { message: string }) => {
+const TryAgainBar = ({ message }: { message: string }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const onPressTryAgain = () => dispatch(setTryAgainFlag(true));
@@ -70,12 +70,11 @@ export const InternetErrorView = () => {
   useOnChange(`${isConnected} ${isReachable} ${activeScreen}`, () => setIsClosed(false));
 
   // The cart shows its own message.
-  if (isOnCart || (isReachable && !isServerSilent)) return null;
-  if (isConnected && !isReachable) return isClosed ? null : <PoorInternetBar onPressClose={() => setIsClosed(true)} />;
-  const message = isConnected
-    ? label('server_silent', 'Can’t connect to the restaurant')
-    : label('noInternet', 'no internet available');
-  return <NoInternetBar message={message} />;
+  if (isOnCart) return null;
+  if (isReachable && !isServerSilent) return null;
+  if (!isConnected) return <TryAgainBar message={label('noInternet', 'no internet available')} />;
+  if (isReachable) return <TryAgainBar message={label('server_silent', 'Can’t connect to the restaurant')} />;
+  return isClosed ? null : <PoorInternetBar onPressClose={() => setIsClosed(true)} />;
 };
 
 const styles = StyleSheet.create({

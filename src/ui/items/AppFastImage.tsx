@@ -6,7 +6,10 @@ import { appColors } from '@/ui/tokens/colors';
 interface AppFastImageProps extends Omit<ImageProps, 'source' | 'style'> {
   source: { uri?: string | null };
   style?: StyleProp<ViewStyle>;
-  /** Despite its name, makes the box of a missing picture transparent instead of grey. */
+  /**
+   * Despite its name, makes the box behind the `loader` of a missing picture transparent. Without a `loader`, the grey
+   * cover hides the box.
+   */
   showBackgroundColor?: boolean;
   hideLoaderAndHideErrorView?: boolean;
   /** Shown instead of the grey cover while the picture loads, and if it has no URL. */

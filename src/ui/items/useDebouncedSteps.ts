@@ -14,16 +14,16 @@ export const isStepPending = () => performance.now() - lastPressAt < BURST_MS + 
 
 /** Reports quick presses as one step, in the direction of the last one. */
 export const useDebouncedSteps = (onQuantityUpdate: (direction: Direction) => void) => {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const replaceableTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // The quantity may have changed, so a new press must no longer replace the previous one, whose timer keeps running.
   useEffect(() => {
-    timer.current = undefined;
+    replaceableTimer.current = undefined;
   });
   return (direction: Direction) => {
     lastPressAt = performance.now();
     requestAnimationFrame(() => {
-      clearTimeout(timer.current);
-      timer.current = setTimeout(() => onQuantityUpdate(direction), BURST_MS);
+      clearTimeout(replaceableTimer.current);
+      replaceableTimer.current = setTimeout(() => onQuantityUpdate(direction), BURST_MS);
     });
   };
 };

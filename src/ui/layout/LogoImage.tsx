@@ -43,21 +43,20 @@ export const LogoImage = ({
   const resetTrigger = `${mainLogoHeight} ${isLoadingNearestOutLet}`;
   const [size, setSize] = useState<LogoSize>({ height: logoHeight });
   useOnChange(resetTrigger, () => setSize({ height: logoHeight }));
-
-  const showLogo = useEffectEvent(() => setIsLoadingImage?.(false));
-  const showFinalLogo = useEffectEvent(() => {
-    if (mainLogoHeight === logoHeight) showLogo();
-  });
-  useEffect(() => {
-    showFinalLogo();
-    const timer = setTimeout(showLogo, MAX_HIDDEN_MS);
-    return () => clearTimeout(timer);
-  }, [resetTrigger]);
-
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (isHomeScreen) dispatch(setLogoHeaderHeight(layout.height));
     if (layout.width > maxWidth) setSize({ width });
   };
+
+  const isHidden = isShowLoader && isLoadingImage;
+  const showLogo = useEffectEvent(() => setIsLoadingImage?.(false));
+  // Any other height than the server's may still change.
+  const isHeightFinal = useEffectEvent(() => logoHeight === mainLogoHeight);
+  useEffect(() => {
+    if (isHeightFinal()) showLogo();
+    const timer = setTimeout(showLogo, MAX_HIDDEN_MS);
+    return () => clearTimeout(timer);
+  }, [resetTrigger]);
 
   const isLight = top_bar_theme === 'light';
   return (
@@ -66,7 +65,7 @@ export const LogoImage = ({
       size={size}
       style={{
         zIndex: 0,
-        opacity: isLoadingImage && isShowLoader ? 0 : 1,
+        opacity: isHidden ? 0 : 1,
         ...imgStyle,
         ...(isLight && { tintColor: '#FFFFFF' }),
       }}

@@ -5,6 +5,8 @@ const windowWidth = dimensions.fullWidth;
 /** Without the margins of 15 at both sides. */
 const fullWidth = windowWidth - 30;
 
+// Each block is [x, y, width, height, corner radius].
+
 export const BogoBannerLoader = loader(windowWidth, 180, [[15, 15, fullWidth, 160, 12]]);
 
 export const GiveawayBannerLoader = loader(windowWidth, 120, [[15, 15, fullWidth, 90, 12]]);
@@ -76,23 +78,26 @@ const menuItem = (y: number, nameWidth: number): Block[] => [
 
 /** The whole menu. Unlike the other skeletons, it has a fixed width. */
 export const MenuLoader = loader(400, 1476, [
+  // Two banners.
   [16, 16, 368, 100, 8],
   [16, 128, 368, 70, 8],
 
+  // A title and three cards.
   [16, 222, 120, 20, 4],
   ...menuTile(16),
   ...menuTile(170.4),
   ...menuTile(324.8),
 
+  // A title, a button and three tiles.
   [16, 444, 220, 20, 4],
   [364, 444, 20, 20, 4],
   [16, 476, 178, 120, 8],
   [206, 476, 178, 120, 8],
   [16, 608, 368, 120, 8],
 
+  // A title, a button and three dishes. The first one has a picture and two lines of text.
   [16, 740, 150, 20, 4],
   [364, 740, 20, 20, 4],
-  // This dish has a picture and two lines of text.
   [16, 772, 200, 18, 4],
   [16, 797, 50, 14, 4],
   [16, 822, 220, 12, 4],
@@ -102,6 +107,7 @@ export const MenuLoader = loader(400, 1476, [
   ...menuItem(914, 180),
   ...menuItem(1036, 210),
 
+  // A title and two tiles, then a title and a banner.
   [16, 1176, 180, 20, 4],
   [16, 1208, 178, 90, 8],
   [206, 1208, 178, 90, 8],

@@ -14,9 +14,11 @@ export const continueAfterLogin = (): AppThunk => (dispatch, getState) => {
   if (nextScreen && cartRoutes.includes(nextScreen)) void dispatch(sendLocalCartToServer('AppLogin'));
   dispatch(openSignUPModal({ isCustomerEmailRequired }));
   if (!nextScreen) return;
-  const isSignUpOpen = getState().uiModalsState.isVisibleSignUpModal;
-  // While the sign-up form is open, the next screen stays set, except for the offers tab.
-  if (isSignUpOpen && nextScreen !== 'offers') return;
+  if (getState().uiModalsState.isVisibleSignUpModal) {
+    // The next screen stays set while the form is open, except for the offers tab.
+    if (nextScreen === 'offers') dispatch(setLoginNextScreen(null));
+    return;
+  }
   dispatch(setLoginNextScreen(null));
-  if (!isSignUpOpen) void handleNavigationLink(nextScreen);
+  void handleNavigationLink(nextScreen);
 };

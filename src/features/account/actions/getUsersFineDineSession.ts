@@ -1,4 +1,4 @@
-import type { OutletTable } from '@/constants/records/table';
+import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
@@ -10,6 +10,7 @@ import { showToast } from '@/shell/toast';
 import { selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import { selectHasCartItems } from '@/store/slices/cartState';
 import { selectAuthToken } from '@/store/slices/userState';
+import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
 const showTableChange = (code: string) =>
@@ -21,27 +22,45 @@ const showTableChange = (code: string) =>
     ].join(' '),
   });
 
+const isPaying = (state: RootState) => selectIsPaymentBusy(state) || selectIsOutcomeUnknown(state);
+
+/** Moves guests who are at another table, and tells them. */
+const changeTable =
+  (tableBefore: ProvisionalTable, code: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const table = await dispatch(fetchTableDetail({ qrData: code, isWanted: () => !isPaying(getState()) }));
+    if (table && table.code !== tableBefore.code && table.code === code) showTableChange(code);
+  };
+
 /**
- * After a login, brings guests back to the table where they have orders. Doesn't interrupt a payment, an unfinished
- * order at another outlet, or a cart that isn't for a table. The next launch looks for the table again.
+ * Seats guests who have no table, unless that would interrupt an unfinished order at another outlet or a cart that isn't
+ * for a table.
+ */
+const returnToTable =
+  (code: string | undefined): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // With `{}`, all dishes count, even if they were in the cart before the login.
+    const wouldLoseOrder = dispatch(watchUnfinishedOrder({}));
+    const isWanted = (table?: OutletTable) => {
+      const state = getState();
+      if (isPaying(state)) return false;
+      if (!table) return true;
+      const isCartForTable = isTableService(selectSelectedOrderingMode(state)?.restaurantOrderingMode);
+      if (selectHasCartItems(state) && !isCartForTable) return false;
+      return !wouldLoseOrder(outletIdOfTable(table), table.code);
+    };
+    await dispatch(fetchTableDetail({ qrData: code, isWanted }));
+  };
+
+/**
+ * After a login, brings guests back to the table where they have orders. Doesn't interrupt a payment. If they can't
+ * move now, the next launch looks for the table again.
  */
 export const getUsersFineDineSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const authToken = selectAuthToken(getState());
-  const currentTable = selectTableDetail(getState());
-  const wouldLoseOrder = dispatch(watchUnfinishedOrder({}));
+  const tableBefore = selectTableDetail(getState());
   const { table_details: tableWithOrders } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
-  if (selectAuthToken(getState()) !== authToken || (currentTable && !tableWithOrders)) return;
-
-  const mayMoveTo = (table?: OutletTable) => {
-    const state = getState();
-    if (selectIsPaymentBusy(state) || selectIsOutcomeUnknown(state)) return false;
-    if (currentTable || !table) return true;
-    const isCartForTable = isTableService(selectSelectedOrderingMode(state)?.restaurantOrderingMode);
-    if (selectHasCartItems(state) && !isCartForTable) return false;
-    return !wouldLoseOrder(outletIdOfTable(table), table.code);
-  };
-  const newTable = await dispatch(fetchTableDetail({ qrData: tableWithOrders?.code, isWanted: mayMoveTo }));
-  if (!currentTable || !newTable) return;
-  const hasMoved = newTable.code === tableWithOrders?.code && newTable.code !== currentTable.code;
-  if (hasMoved) showTableChange(newTable.code);
+  if (selectAuthToken(getState()) !== authToken) return;
+  if (!tableBefore) await dispatch(returnToTable(tableWithOrders?.code));
+  else if (tableWithOrders) await dispatch(changeTable(tableBefore, tableWithOrders.code));
 };

@@ -27,9 +27,12 @@ interface IntlPhoneInputProps extends CountryListOptions {
   defaultCountry?: string;
   /** The initial number. Later changes are ignored. */
   value?: string;
+  /** Called with the initial number on mount and whenever the guest changes it. */
   onChangeText?: (change: PhoneNumberChange) => void;
   /** Called with the country's mask on mount and whenever the guest picks another country. */
   getPhoneInputMask: (mask: string) => void;
+  /** Called when the guest changes the number, or without one when they pick another country. */
+  onEdit?: (change?: PhoneNumberChange) => void;
   placeholder?: string;
   /** Renders the label to the left of the number. */
   floatingPlaceHolder?: () => ReactNode;
@@ -45,14 +48,15 @@ const initialCountry = (dialCode?: string) =>
     countryDialTable.find(({ code }) => code === 'US'))!;
 
 /**
- * A phone number field that formats the number for its country. Picking another country clears the field, but calls
- * only `getPhoneInputMask`, not `onChangeText`.
+ * A phone number field that formats the number for its country. Picking another country clears the field, but doesn't
+ * call `onChangeText`.
  */
 export const IntlPhoneInput = ({
   defaultCountry,
   value = '',
   onChangeText,
   getPhoneInputMask,
+  onEdit,
   placeholder,
   floatingPlaceHolder,
   inputProps,
@@ -68,34 +72,36 @@ export const IntlPhoneInput = ({
   const [isListOpen, setIsListOpen] = useState(false);
   const { dialCode, flag, mask } = country;
 
-  const reportNumber = (shown: string) => {
+  const changeOf = (shown: string): PhoneNumberChange => {
     const digits = shown.startsWith('+') ? '' : digitsOf(shown);
-    onChangeText?.({
+    return {
       dialCode,
       unmaskedPhoneNumber: digits,
       phoneNumber: shown,
       isVerified: digits.length === numberLength(mask),
       selectedCountry: country,
-    });
+    };
   };
   const changePhoneNumber = (text: string) => {
     const number = changeMaskedNumber(country, phoneNumber, text);
     if (number === undefined) return;
     const shown = number.startsWith('+') ? number : formatPhoneNumber(number, mask);
     setPhoneNumber(shown);
-    reportNumber(shown);
+    onChangeText?.(changeOf(shown));
+    onEdit?.(changeOf(shown));
   };
 
   const changeCountry = (newCountry: CountryDialEntry) => {
     setCountry(newCountry);
     setPhoneNumber('');
     getPhoneInputMask(newCountry.mask);
+    onEdit?.();
     setIsListOpen(false);
   };
 
   const reportInitialNumber = useEffectEvent(() => {
     getPhoneInputMask(mask);
-    reportNumber(phoneNumber);
+    onChangeText?.(changeOf(phoneNumber));
   });
   useEffect(() => reportInitialNumber(), []);
 

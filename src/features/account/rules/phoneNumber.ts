@@ -51,6 +51,8 @@ const withoutCallingCode = (callingCode: string, digits: string) => {
 /** Removes the prefix for calls within the country, such as 0, or 8 in Russia. Italian numbers keep their 0. */
 const withoutDomesticPrefix = (callingCode: string, digits: string) => {
   const code = fullCallingCode(callingCode);
+  // The parser only finds the prefix of a complete number. `AsYouType` also finds it while the guest is typing, but
+  // misses some prefixes, such as the 8 in Russia.
   const whole = parsePhoneNumberFromString(code + digits);
   const formatter = new AsYouType();
   formatter.input(code + digits);
@@ -68,9 +70,10 @@ export const nationalNumber = (callingCode: string, text: string, { isPasted = t
   const code = fullCallingCode(callingCode);
   // A 0 typed in front of another one may be part of the number, because in some countries all numbers begin with 0.
   const typed = parseIncompletePhoneNumber(text).replace(isPasted ? /^00/ : /^00$/, '+');
-  if (!typed.startsWith('+'))
-    return withoutDomesticPrefix(callingCode, isPasted ? withoutCallingCode(callingCode, typed) : typed);
-  return typed.startsWith(code) ? withoutDomesticPrefix(callingCode, typed.slice(code.length)) : typed;
+  if (typed.startsWith(code)) return withoutDomesticPrefix(callingCode, typed.slice(code.length));
+  if (typed.startsWith('+')) return typed;
+  const digits = isPasted ? withoutCallingCode(callingCode, typed) : typed;
+  return withoutDomesticPrefix(callingCode, digits);
 };
 
 /** Reads a string as a phone number of the given country. */

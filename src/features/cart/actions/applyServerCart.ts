@@ -25,6 +25,7 @@ export const applyServerCart =
   async (dispatch, getState) => {
     // The cart has been ordered or cleared since, and storing its id would bring it back.
     if (selectCartId(getState()) !== sent.cartId || !selectHasCartItems(getState())) return false;
+    // Store these even if the guest has changed the cart since, because the next request needs the id.
     dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));
     dispatch(actionDispatcher('SET_CART_UUID', cart.token));
     dispatch(actionDispatcher('APPLY_OFFER_COMPLETE', cart.offers));
@@ -39,6 +40,7 @@ export const applyServerCart =
     if (!(await dispatch(formateCartResponse(cart, isCurrent)))) return false;
     void dispatch(setCartChargesAndAmount({ cart, outletSettings }));
     dispatch(setIsCashBackApplied(sent.usesCashback));
+    // The guest may have changed the note since, so store the one that the server knows.
     dispatch(actionDispatcher('SET_PRICED_CART', { ...cartSnapshotOf(getState()), note: sent.note }));
     return true;
   };

@@ -29,8 +29,6 @@ import { queueCartRequest } from './queueCartRequest';
 interface Send {
   /** The cart that was sent. `undefined` while the send is still waiting in the queue. */
   cart?: CartSnapshot;
-  /** The handling of the response. It doesn't block the queue, because it may have to wait for a menu. */
-  handling?: Promise<void>;
   /** Resolves once the response has been handled. */
   finished: Promise<void>;
 }
@@ -86,28 +84,38 @@ const prepareSend = (): AppThunk<Promise<boolean>> => async (dispatch, getState)
   return !selectMayHaveBeenPaid(getState()) || dispatch(checkIsInProcessCartIdProcessed({ outlet }));
 };
 
+interface SendResult {
+  /** The handling of the response. It doesn't block the queue, because it may have to wait for a menu. */
+  handling?: Promise<void>;
+}
+
+/** Clears what an empty cart leaves behind, such as its note. */
+const clearEmptyCart =
+  ({ cartId }: CartSnapshot): AppThunk<SendResult> =>
+  (dispatch) => {
+    const wasFilled = cartId || unconfirmedChanges.length > 0;
+    unconfirmedChanges.splice(0);
+    return wasFilled ? { handling: dispatch(clearLocalCart()) } : {};
+  };
+
 /** Sends the cart as it is when its turn in the queue comes. */
 const sendNow =
-  (send: Send): AppThunk<Promise<void>> =>
+  (send: Send): AppThunk<Promise<SendResult>> =>
   async (dispatch, getState) => {
     const isOrderStatusKnown = await dispatch(prepareSend());
     const state = getState();
-    if (mustAskWhichTable(state)) return;
+    if (mustAskWhichTable(state)) return {};
     const cart = cartSnapshotOf(state);
     const tableBefore = selectPreviousTable(state);
     const sentChangeCount = unconfirmedChanges.length;
     // If the server's copy may have been paid for, it must no longer change, so the cart gets a new one.
     const cartIdToUpdate = selectMayHaveBeenPaid(state) ? null : cart.cartId;
     send.cart = cart;
-    if (!cartIdToUpdate && !selectHasCartItems(state)) {
-      const needsClearing = unconfirmedChanges.splice(0).length > 0 || cart.cartId;
-      if (needsClearing) send.handling = dispatch(clearLocalCart());
-      return;
-    }
+    if (!cartIdToUpdate && !selectHasCartItems(state)) return dispatch(clearEmptyCart(cart));
     // Nothing can be ordered here, so the cart stays on the phone until there is an ordering mode.
     if (!cart.outletId || !cart.modeId) {
-      if (dispatch(undoChanges())) send.handling = dispatch(onCartUpdateError(noOrderingMode));
-      return;
+      const hasUndone = dispatch(undoChanges());
+      return hasUndone ? { handling: dispatch(onCartUpdateError(noOrderingMode)) } : {};
     }
 
     const canSend = isOrderStatusKnown && selectUserDeviceId(state);
@@ -118,22 +126,25 @@ const sendNow =
       return dispatch(sendNow(send));
 
     const hasNewerSend = latest !== send;
-    if (mustUndoChanges(cartResponse)) {
-      // A newer send carries these changes as well, and shows whatever is still wrong.
-      if (hasNewerSend) return void dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-      dispatch(undoChanges());
-    } else {
+    if (!mustUndoChanges(cartResponse)) {
       // Without a newer send, later changes have led to the same cart again, so they are confirmed, too.
       unconfirmedChanges.splice(0, hasNewerSend ? sentChangeCount : unconfirmedChanges.length);
+    } else if (!hasNewerSend) {
+      dispatch(undoChanges());
+    } else {
+      // The newer send carries these changes as well, and shows whatever is still wrong.
+      dispatch(actionDispatcher('UPDATE_CART_ERROR'));
+      return {};
     }
     const outletSettings = selectSelectedOutlet(getState())?.settings;
-    send.handling = dispatch(handleCartErrorAlert({ cartResponse, outletSettings, sent: cart, tableBefore }));
+    // Start this here, because it stores the new cart's id, which the next request in the queue needs.
+    return { handling: dispatch(handleCartErrorAlert({ cartResponse, outletSettings, sent: cart, tableBefore })) };
   };
 
 const queueSend = (): AppThunk<Send> => (dispatch) => {
   const send: Send = { finished: Promise.resolve() };
   send.finished = queueCartRequest(() => dispatch(sendNow(send)))
-    .then(() => send.handling)
+    .then(({ handling }) => handling)
     .catch((error) => {
       dispatch(undoChanges());
       return dispatch(onCartUpdateException({ error, function: send.cart?.cartId ? 'updateCart' : 'createCart' }));

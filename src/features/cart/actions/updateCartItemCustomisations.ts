@@ -6,7 +6,7 @@ import type { CartLinePath } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { busyKeyOf } from '../rules/cartUnits';
+import { lineKeyOf } from '../rules/lineKeyOf';
 import { customiseCartScreenItem } from '../rules/customiseCartScreenItem';
 import { customisePartner, updateParentCustomisation } from '../rules/updateParentCustomisation';
 import { formateNewItem } from '../rules/formateNewItem';
@@ -54,7 +54,7 @@ export const updateCartItemCustomisations =
       // Changing the first dish of a pair moves lines around, so the whole cart shows a skeleton until the server has
       // answered. Otherwise, only the line shows a spinner.
       const isFirstOfPair = edit.childId && !edit.isChildItem;
-      const key = isFirstOfPair ? 'VALIDATING_CART' : busyKeyOf(edit);
+      const key = isFirstOfPair ? 'VALIDATING_CART' : lineKeyOf(edit);
       await dispatch(whileCartIsBusy(key, () => dispatch(updateCart()), { isBlocking: false }));
     } catch (error) {
       await dispatch(onCartUpdateException({ error, function: 'updateCartItemCustomisations' }));

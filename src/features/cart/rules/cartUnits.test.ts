@@ -1,9 +1,10 @@
 import type { AddToCartItem, CartItemCustomization, CartItems } from '@/constants/records/cart';
 import type { CartLinePath } from '@/store/slices/modals/itemModals';
 import { getCartTotalAmount, getTotalCartItemsCount } from './cartTotals';
-import { addUnits, busyKeyOf, removeUnits } from './cartUnits';
+import { addUnits, removeUnits } from './cartUnits';
 import { identityOf } from './checkIsCustomizationExits';
 import { cartKeyOf, formateNewItem } from './formateNewItem';
+import { lineKeyOf } from './lineKeyOf';
 import { unitsOf } from './unitsOf';
 
 const dish = (id: number, more: Partial<AddToCartItem> = {}): AddToCartItem => ({
@@ -141,11 +142,11 @@ describe('removing units', () => {
   });
 });
 
-test('the busy key contains everything that identifies a line', () => {
-  expect(busyKeyOf({ itemId: ' 12', customizationIndex: 1, childId: ' 34', childCustomizationIndex: 0 })).toBe(
+test('the key of a line contains everything that identifies a line', () => {
+  expect(lineKeyOf({ itemId: ' 12', customizationIndex: 1, childId: ' 34', childCustomizationIndex: 0 })).toBe(
     ' 121 340',
   );
-  expect(busyKeyOf({ itemId: ' 12' })).toBe(' 12');
+  expect(lineKeyOf({ itemId: ' 12' })).toBe(' 12');
 });
 
 /** One unit that the guest has chosen. */

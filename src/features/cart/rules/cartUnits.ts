@@ -67,10 +67,6 @@ export const addUnits = (cart: CartItems, units: CartItems, options: AddOptions 
     return Object.fromEntries(insert(Object.entries(result), [key, entry] as const, options.removedIndex));
   }, cart);
 
-/** The key under which a line is marked as busy. */
-export const busyKeyOf = ({ itemId, customizationIndex, childId, childCustomizationIndex }: CartLinePath) =>
-  [itemId, customizationIndex, childId, childCustomizationIndex].join('');
-
 /** Adds or replaces an entry and recalculates its totals. An entry without units is removed. */
 export const setEntry = (cart: CartItems, key: string, entry: CartItemEntry, isMember = false): CartItems => {
   const recalculated = recalculateEntry(entry, isMember);

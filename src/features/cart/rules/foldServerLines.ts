@@ -70,6 +70,7 @@ const restoreOrder = (entry: CartItemEntry, held: CartItemEntry | undefined): Ca
  */
 export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply): Folded => {
   const unknown: ServerCartItem[] = [];
+  // Collected separately, because an entry keeps the fields of its first line, and free lines come last.
   const defaultAddonPrices: { [key: string]: number | undefined } = {};
   let folded: CartItems = {};
 

@@ -17,6 +17,9 @@ interface Menu {
   isMember: boolean;
 }
 
+/** Called for each part of an entry that is no longer available. The entry is then removed. */
+type OnMissing = () => void;
+
 const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) => {
   const { price, compare_price, membership_price, discounted_price } = listPricesOf(sold);
   return {
@@ -42,8 +45,8 @@ const findChoice = (groups: AddonGroupView[], groupId: string, { choice_id }: Se
     .find(({ addon_id }) => isSameId(addon_id, groupId))
     ?.choices.find((choice) => isSameId(choice.choice_id, choice_id) && choice.in_stock);
 
-/** Updates the chosen add-ons to the current prices. Calls `onMissing` for each one that is no longer available. */
-const checkAddons = (customization: CartItemCustomization, groups: AddonGroupView[], onMissing: () => void) =>
+/** Updates the chosen add-ons to the current prices. */
+const checkAddons = (customization: CartItemCustomization, groups: AddonGroupView[], onMissing: OnMissing) =>
   Object.fromEntries(
     choicesByGroup(customization).map(([groupId, choices]) => [
       groupId,
@@ -56,12 +59,12 @@ const checkAddons = (customization: CartItemCustomization, groups: AddonGroupVie
     ]),
   );
 
-/** Updates a customisation to the current prices. Calls `onMissing` if any part of it is no longer available. */
+/** Updates a customisation to the current prices. */
 const checkCustomization = (
   customization: CartItemCustomization,
   dish: MenuItemView,
   menu: Menu,
-  onMissing: () => void,
+  onMissing: OnMissing,
 ): CartItemCustomization | undefined => {
   const { variant_information: chosenVariant, addon_information: information, children } = customization;
   const variant = dish.variants
@@ -77,36 +80,33 @@ const checkCustomization = (
   const prices = pricesNow(variant ?? dish, menu.isMember);
   const addonAmount = calculateAddonAmount(addons);
   const struckPrice = getPriceToLineThough({ ...prices, userHasMembership: menu.isMember });
+  const currentVariant = chosenVariant &&
+    variant && {
+      ...chosenVariant,
+      ...prices,
+      userHasMembership: menu.isMember,
+      orderingModeData: variant.orderingModeData,
+    };
+  const currentInformation = information && {
+    ...information,
+    total_price_with_addon: unitPriceOf(prices, addonAmount, menu.isMember),
+    amount_without_discount: struckPrice === undefined ? undefined : unitPriceOf({ price: struckPrice }, addonAmount),
+  };
   return {
     ...customization,
     ...addons,
-    ...(chosenVariant &&
-      variant && {
-        variant_information: {
-          ...chosenVariant,
-          ...prices,
-          userHasMembership: menu.isMember,
-          orderingModeData: variant.orderingModeData,
-        },
-      }),
-    ...(information && {
-      addon_information: {
-        ...information,
-        total_price_with_addon: unitPriceOf(prices, addonAmount, menu.isMember),
-        amount_without_discount:
-          struckPrice === undefined ? undefined : unitPriceOf({ price: struckPrice }, addonAmount),
-      },
-    }),
+    ...(currentVariant && { variant_information: currentVariant }),
+    ...(currentInformation && { addon_information: currentInformation }),
     ...(partners && { children: partners }),
   };
 };
 
-/** Updates an entry to the current prices. Calls `onMissing` if any part of it is no longer available. */
+/** Updates an entry to the current prices. */
 const checkEntry = (
   entry: CartItemEntry,
   dish: MenuItemView | undefined,
   menu: Menu,
-  onMissing: () => void,
+  onMissing: OnMissing,
 ): CartItemEntry | undefined => {
   const { customizations, children } = entry;
   if (!dish?.currently_available || !dish.orderingModeData.stock) return void onMissing();
@@ -141,14 +141,9 @@ export const matchCartToMenu = ({ cartItems, ...menu }: Menu & { cartItems: Cart
   const dropped: CartItemEntry[] = [];
   const checked: CartItems = {};
   for (const [key, entry] of Object.entries(cartItems)) {
-    let isComplete = true;
-    const onMissing = () => {
-      isComplete = false;
-      dropped.push(entry);
-    };
     const dish = menu.findDish(key.trim(), entry.itemCategory?.category_id);
-    const current = checkEntry(entry, dish, menu, onMissing);
-    if (current && isComplete) checked[key] = isEqual(current, entry) ? entry : current;
+    const current = checkEntry(entry, dish, menu, () => dropped.push(entry));
+    if (current && !dropped.includes(entry)) checked[key] = isEqual(current, entry) ? entry : current;
   }
   const isUnchanged =
     Object.keys(checked).length === Object.keys(cartItems).length &&

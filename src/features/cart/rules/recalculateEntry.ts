@@ -41,10 +41,11 @@ export const recalculateEntry = (entry: CartItemEntry, isMember = false): CartIt
   if (quantity <= 0 && free <= 0 && customizations.length === 0) return undefined;
 
   const total_quantity = sum([quantity, ...customizations.map(paidUnitsOf)]);
+  const areAllFree = total_quantity === 0;
   const amounts = customizations
-    .filter((customization) => total_quantity === 0 || paidUnitsOf(customization) > 0)
+    .filter((customization) => areAllFree || paidUnitsOf(customization) > 0)
     .map(({ addon_information }) => addon_information?.total_amount ?? 0);
-  const plainUnits = total_quantity > 0 ? quantity : free;
+  const plainUnits = areAllFree ? free : quantity;
   const recalculated = {
     ...omit(entry, ['customizations', 'lastCustomizationIndex', 'children']),
     total_quantity,

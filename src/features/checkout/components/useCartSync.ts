@@ -35,6 +35,39 @@ const logView = (state: RootState) => {
 /** Counts as online until the phone says otherwise, because the connection may not be known at launch. */
 const selectIsCartOnline = ({ applicationState }: RootState) => applicationState.is_app_connected_to_internet !== false;
 
+interface Skeleton {
+  showSkeleton: () => void;
+  hideSkeletonAfter: (work: () => Promise<unknown>) => Promise<void>;
+}
+
+/**
+ * Asks which table the cart is for if a link has opened another one, also while the cart is in front. Nothing is sent
+ * until the guest has answered.
+ */
+const useTableQuestion = (isFocused: boolean, { showSkeleton, hideSkeletonAfter }: Skeleton) => {
+  const dispatch = useAppDispatch();
+  const isChoosingTable = useAppSelector(mustAskWhichTable) && isFocused;
+  const askWhichTable = useEffectEvent((isCurrent: () => boolean) =>
+    hideSkeletonAfter(async () => {
+      const isPreviousSettled = await dispatch(dropSettledPreviousTable());
+      if (isPreviousSettled) return dispatch(sendFromScreen());
+      if (!isCurrent()) return;
+      const isMoving = await askToMove();
+      // A newer call may have hidden the skeleton while the guest was being asked.
+      showSkeleton();
+      await hideSkeletonAfter(() => dispatch(sendForChosenTable(isMoving)));
+    }),
+  );
+  useEffect(() => {
+    if (!isChoosingTable) return;
+    let isCurrent = true;
+    void askWhichTable(() => isCurrent);
+    return () => {
+      isCurrent = false;
+    };
+  }, [isChoosingTable]);
+};
+
 /** Keeps the server's copy of the cart in sync while the cart screen is in front. */
 export const useCartSync = () => {
   const dispatch = useAppDispatch();
@@ -54,6 +87,7 @@ export const useCartSync = () => {
     setIsCartLoading(true);
   }
 
+  const showSkeleton = () => setIsCartLoading(true);
   /** Hides the skeleton once `work` has ended. If calls overlap, only the newest one hides it. */
   const hideSkeletonAfter = async (work: () => Promise<unknown>) => {
     const isNewest = startRun();
@@ -89,28 +123,9 @@ export const useCartSync = () => {
     return startRun.stop;
   }, [isFocused, startRun]);
 
-  // A link to another table can also be opened while the cart is in front. Nothing is sent until the guest has
-  // answered.
-  const isChoosingTable = useAppSelector(mustAskWhichTable) && isFocused;
-  const askWhichTable = useEffectEvent((isCurrent: () => boolean) =>
-    hideSkeletonAfter(async () => {
-      const isPreviousSettled = await dispatch(dropSettledPreviousTable());
-      if (isPreviousSettled) return dispatch(sendFromScreen());
-      if (!isCurrent()) return;
-      const isMoving = await askToMove();
-      // A newer call may have hidden the skeleton while the guest was being asked.
-      setIsCartLoading(true);
-      await hideSkeletonAfter(() => dispatch(sendForChosenTable(isMoving)));
-    }),
-  );
-  useEffect(() => {
-    if (!isChoosingTable) return;
-    let isCurrent = true;
-    void askWhichTable(() => isCurrent);
-    return () => {
-      isCurrent = false;
-    };
-  }, [isChoosingTable]);
+  // Keep this after the effect above, so that the question is the newest call. Otherwise the skeleton would be hidden
+  // before the guest has answered.
+  useTableQuestion(isFocused, { showSkeleton, hideSkeletonAfter });
 
   // The cart can change while it is open, for example if an ordering mode is removed. Update the prices at once.
   const needsSync = useAppSelector(selectNeedsCartSync) && isFocused && !isCartLoading;
@@ -119,7 +134,7 @@ export const useCartSync = () => {
   }, [needsSync, dispatch]);
 
   const handleAPICallAndLoader = () => {
-    setIsCartLoading(true);
+    showSkeleton();
     return sync();
   };
 

@@ -42,10 +42,10 @@ test('membership savings are listed separately', () => {
     cashback: { usable_customer_cashback: '10' },
   };
   const bill = { chargesAndAmount, isCashBackApplied: true };
-  expect(savings(bill, true)).toEqual({ saved: 60, clubDiscount: 40, totalClubDiscount: 50 });
+  expect(savings(bill, true)).toEqual({ saved: 60, clubDiscountOnDishes: 40, totalClubDiscount: 50 });
   expect(savings({ ...bill, isCashBackApplied: false }, false)).toEqual({
     saved: 50,
-    clubDiscount: 0,
+    clubDiscountOnDishes: 0,
     totalClubDiscount: 0,
   });
 });

@@ -53,7 +53,7 @@ export const savings = (cart: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied
   const hasClubPart = isMember && membership_discount > 0;
   return {
     saved: usedCashback(cart) + discountAmount + lowerPrices,
-    clubDiscount: hasClubPart ? membership_discount : 0,
+    clubDiscountOnDishes: hasClubPart ? membership_discount : 0,
     /** The membership discount, including the one on charges. */
     totalClubDiscount: hasClubPart
       ? chargeDiscounts(bill).reduce((sum, discount) => sum + discount, membership_discount)

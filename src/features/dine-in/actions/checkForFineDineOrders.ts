@@ -9,17 +9,16 @@ import { showDineInMenu } from './showDineInMenu';
 
 /** Returns guests to their table if they have an open bill at the selected outlet. */
 export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const outletIdBefore = selectOutletId(getState());
-  const modeBefore = selectSelectedModeKey(getState());
-  const tableCodeBefore = selectTableDetail(getState())?.code;
+  const before = getState();
   const session = await dispatch(checkCurrentUserHasSession({ orderingMode: FINE_DINE }));
   if (!session) return;
   const { code } = session.outlet_table;
   // Don't take guests back to that table if they have selected another outlet or opened another table since.
   const hasMoved = () => {
     const tableCode = selectTableDetail(getState())?.code;
-    const isAtOtherTable = tableCode !== undefined && tableCode !== tableCodeBefore && tableCode !== code;
-    return isAtOtherTable || selectOutletId(getState()) !== outletIdBefore;
+    const isAtOtherTable =
+      tableCode !== undefined && tableCode !== selectTableDetail(before)?.code && tableCode !== code;
+    return isAtOtherTable || selectOutletId(getState()) !== selectOutletId(before);
   };
   if (hasMoved()) return;
   // Loading the orders needs the id of the session, which comes with the table.
@@ -30,5 +29,5 @@ export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (disp
   await dispatch(loadTable({ qrData: table.code }));
   // Open the tab even if the table didn't load, because it then shows the scanner.
   const isFineDine = table.ordering_mode?.restaurant_ordering_mode === FINE_DINE;
-  if (isFineDine && !hasMoved()) await dispatch(showDineInMenu(modeBefore));
+  if (isFineDine && !hasMoved()) await dispatch(showDineInMenu(selectSelectedModeKey(before)));
 };

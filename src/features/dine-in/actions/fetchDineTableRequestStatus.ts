@@ -14,28 +14,29 @@ import { selectAuthToken } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
-/** Shows the restaurant's decision, unless the guest has already pressed OK. */
-const announce =
-  (title: string, message: string): AppThunk =>
-  (dispatch, getState) => {
-    if (getState().applicationState.isUserAcknowledgedForTableBookingRequest) return;
-    showAppAlert({
-      title,
-      message,
-      onPressOk: () => dispatch(setIsUserAcknowledgedForTableBookingRequest(true)),
-    });
-  };
+const decisionTexts = (status: TableBookingRequestData['status'] | undefined) => {
+  if (status === DINE_IN_REQUEST_APPROVED_STATUS) {
+    return {
+      title: label('booking_request', 'booking request approved'),
+      message: label('booking_request_approved', 'Your table Booking request is approved.'),
+    };
+  }
+  if (status === DINE_IN_REQUEST_REJECTED_STATUS) {
+    return {
+      title: label('booking_request_rejected', 'booking request rejected'),
+      message: label('booking_request_rejected_message', 'Your table Booking request is rejected.'),
+    };
+  }
+  return undefined;
+};
 
+/** Shows the restaurant's decision, unless the guest has already pressed OK. */
 const announceDecision =
   (status: TableBookingRequestData['status'] | undefined): AppThunk =>
-  (dispatch) => {
-    if (status === DINE_IN_REQUEST_APPROVED_STATUS) {
-      const message = label('booking_request_approved', 'Your table Booking request is approved.');
-      dispatch(announce(label('booking_request', 'booking request approved'), message));
-    } else if (status === DINE_IN_REQUEST_REJECTED_STATUS) {
-      const message = label('booking_request_rejected_message', 'Your table Booking request is rejected.');
-      dispatch(announce(label('booking_request_rejected', 'booking request rejected'), message));
-    }
+  (dispatch, getState) => {
+    const texts = decisionTexts(status);
+    if (!texts || getState().applicationState.isUserAcknowledgedForTableBookingRequest) return;
+    showAppAlert({ ...texts, onPressOk: () => dispatch(setIsUserAcknowledgedForTableBookingRequest(true)) });
   };
 
 type Reply = ApiResult<{ outlet_table_request?: TableBookingRequestData | null }>;

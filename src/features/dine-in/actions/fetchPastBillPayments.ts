@@ -17,6 +17,7 @@ export const fetchPastBillPayments =
     const authToken = selectAuthToken(getState());
     const { pastBillPayments: earlierPages, pastBillPaymentsLastPageToFetch: lastPage } = getState().applicationState;
     const isFirst = page === INITIAL_PAGINATION_PAGE_NUMBER;
+    /** Also ends the loading state. */
     const setPayments = (payments: CustomerBillPayment[], last?: number) =>
       dispatch(
         actionDispatcher('FETCH_PAST_BILL_PAYMENTS_SUCCESS', {

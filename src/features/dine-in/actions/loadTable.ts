@@ -7,7 +7,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { marksAt } from '../rules/ownOrders';
+import { ownOrdersAt } from '../rules/ownOrders';
 import { applySessionEnd, clearTableAndRefreshMenu } from './applySessionEnd';
 import { hasSessionEnded, queryTable } from './queryTable';
 import { updateDineInTabSettings } from './updateDineInTabSettings';
@@ -41,7 +41,7 @@ const attach =
     try {
       if (!table.ordering_mode) throw new Error('The table has no ordering mode');
       if (table.current_session?.id) dispatch(setUsersSessionDetail({ data: table.code }));
-      const marks = marksAt(table, selectTableDetail(getState()), getState().applicationState.usersDineInOrders);
+      const marks = ownOrdersAt(table, selectTableDetail(getState()), getState().applicationState.usersDineInOrders);
       dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', marks));
       // Update the tab first, so that it is ready when the table appears.
       dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
@@ -68,16 +68,18 @@ const reloadTable =
     const reply = await queryTable(table.code, session);
     if (request !== otherTableRequests) return selectTableDetail(getState());
 
+    const hasLeft = selectTableDetail(getState())?.code !== table.code;
+    if (hasLeft) return dispatch(keepCurrentTable());
     const loaded = reply.data?.outlets;
     // A table opened from a link has only its code until the server answers for the first time.
     const isKnown = table.id !== undefined;
-    const isSettled = isKnown && loaded && hasSessionEnded(loaded, session);
-    const hasLeft = selectTableDetail(getState())?.code !== table.code;
-    // While the guest is paying, ignore that the table has been settled. The check before the charge handles that.
-    if (hasLeft || (isKnown && !isReliableReply(reply)) || (isSettled && isOnPaymentRoute())) {
-      return dispatch(keepCurrentTable());
+    if (isKnown && !isReliableReply(reply)) return dispatch(keepCurrentTable());
+    if (isKnown && loaded && hasSessionEnded(loaded, session)) {
+      // While the guest is paying, ignore that the table has been settled. The check before the charge handles that.
+      if (isOnPaymentRoute()) return dispatch(keepCurrentTable());
+      const isStaying = await dispatch(applySessionEnd());
+      if (!isStaying) return null;
     }
-    if (isSettled && !(await dispatch(applySessionEnd()))) return null;
     const attached = loaded ? dispatch(attach(loaded, table, isLink)) : null;
     if (!attached) await dispatch(isKnown ? clearTableAndRefreshMenu() : setTable(null));
     return attached;

@@ -21,7 +21,8 @@ import { queryIsTable } from './queryTable';
 const actionOnQrScanning =
   (qrData: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // Read this now, because the guest may close the scanner while the table is loading.
+    // Only the cart opens the full-screen scanner. Read this now, because the guest may close it while the table is
+    // loading.
     const isForCart = getState().uiModalsState.isShowQrCodeScanner;
     const mode = selectSelectedModeKey(getState());
     const isWanted = () => selectSelectedModeKey(getState()) === mode;

@@ -35,17 +35,21 @@ const reportFailure = (error: unknown) => report('setDineInSessionOutlet', error
  */
 const selectIsLoadingTable = (state: RootState) => state.applicationState.isLoadingTableDetail;
 
+interface LateTable {
+  code: string;
+  /** The ordering mode in which the outlet has opened. If the guest has selected another one since, they stay there. */
+  modeBefore: OrderingModeKey;
+  isWanted: () => boolean;
+  /** The first request for the table, if it has already been sent. */
+  tableRequest?: Promise<ProvisionalTable | null>;
+}
+
 /** Repeats a failed request once, so that guests don't have to scan their own table again. */
-const attachTableWithRetry =
-  (
-    qrData: string,
-    modeBefore: OrderingModeKey,
-    isWanted: () => boolean,
-    firstRequest?: Promise<ProvisionalTable | null>,
-  ): AppThunk<Promise<void>> =>
+const attachLateTable =
+  ({ code, modeBefore, isWanted, tableRequest }: LateTable): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const load = () => dispatch(loadTable({ qrData, isWanted }));
-    let table = await (firstRequest ?? load());
+    const load = () => dispatch(loadTable({ qrData: code, isWanted }));
+    let table = await (tableRequest ?? load());
     if (!table && !selectIsLoadingTable(getState())) table = await load();
     if (table) await dispatch(showDineInMenu(modeBefore));
   };
@@ -66,7 +70,8 @@ const goToTable =
     // The outlet is open, but its table is late or has failed to load.
     if (tableRequest && !table && menuLoaded) {
       const isStillWanted = () => !run.isOvertaken();
-      dispatch(attachTableWithRetry(code, DINE_IN_MODE, isStillWanted, tableRequest)).catch(reportFailure);
+      const late: LateTable = { code, modeBefore: DINE_IN_MODE, isWanted: isStillWanted, tableRequest };
+      dispatch(attachLateTable(late)).catch(reportFailure);
     }
     return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
   };
@@ -91,8 +96,9 @@ const goToTableLater =
     const { code, outlet_id } = session.outlet_table;
     const isWanted = () => !wouldLoseOrder(outlet_id, code);
     const isThere = isOutletChosen(getState()) && isSameId(outlet_id, selectOutletId(getState()));
-    if (isThere && code) await dispatch(attachTableWithRetry(code, selectDefaultMode(getState()), isWanted));
-    else if (isWanted()) await dispatch(goToTable(session, startOutletRun(), wouldLoseOrder));
+    if (isThere && code) {
+      await dispatch(attachLateTable({ code, modeBefore: selectDefaultMode(getState()), isWanted }));
+    } else if (isWanted()) await dispatch(goToTable(session, startOutletRun(), wouldLoseOrder));
   };
 
 /** Returns guests to the table where they still have a session, at launch or, if the server is slow, later. */
@@ -105,8 +111,11 @@ export const setDineInSessionOutlet =
     try {
       const sessionsRequest = dispatch(fetchSessions({ isStart: true }));
       const sessions = await waitAtMost(sessionsRequest);
-      if (!sessions) dispatch(goToTableLater(sessionsRequest, run, wouldLoseOrder)).catch(reportFailure);
-      const session = sessions?.[0];
+      if (!sessions) {
+        dispatch(goToTableLater(sessionsRequest, run, wouldLoseOrder)).catch(reportFailure);
+        return {};
+      }
+      const [session] = sessions;
       if (!session) return {};
       if (run.isOvertaken()) return { selectedOutLet: session.outlet_table.outlet_id };
       return await dispatch(goToTable(session, run, wouldLoseOrder));

@@ -19,19 +19,21 @@ export const markSession = (marks: OwnOrders, sessionId: ServerId | undefined): 
 
 /**
  * Updates the guest's sessions when the server has sent a table. `previous` is the table that was stored before, often
- * an older copy of the same one. The session of the new table counts as theirs if they ordered before its id was known,
- * or if it began while they sat there, because a friend may have ordered for them.
+ * an older copy of the same one.
  */
-export const marksAt = (
+export const ownOrdersAt = (
   { code, current_session: session }: OutletTable,
   previous: ProvisionalTable | null,
   marks: OwnOrders,
 ): OwnOrders => {
   const previousSession = previous?.current_session?.id;
-  // If the guest hasn't ordered in the session where they are, `marks` is left over from earlier visits.
-  const valid = previousSession === undefined || hasOrderedIn(marks, previousSession) ? marks : noOrders;
-  const { undefined: orderWithoutSession, ...named } = valid;
+  // If the guest hasn't ordered in the session where they are, the marks are from earlier visits.
+  const isOutdated = previousSession !== undefined && !hasOrderedIn(marks, previousSession);
+  const valid = isOutdated ? noOrders : marks;
+  const { undefined: orderWithoutSession, ...ordersInSessions } = valid;
+  // A session that began while the guest sat there is theirs, because a friend may have ordered for them.
   const wasFree = previous?.id !== undefined && previous.code === code && !previous.current_session;
-  if (session && (orderWithoutSession || wasFree)) return markSession(named, session.id);
-  return orderWithoutSession ? named : valid;
+  if (session && (orderWithoutSession || wasFree)) return markSession(ordersInSessions, session.id);
+  // If nothing has changed, return the same object, because the phone would store a new one again.
+  return orderWithoutSession ? ordersInSessions : valid;
 };

@@ -25,12 +25,12 @@ export const useNotificationStep = (onContinue: () => void) => {
   const isFirstRunOver = useAppSelector(selectIsFirstRunOver);
   const [permission, setPermission] = useState(notificationPermissionRef.current);
   const [isAsking, setIsAsking] = useState(canAsk(permission));
-  /** True once the screen has continued by itself, or the guest has left it. */
-  const hasContinued = useRef(false);
+  /** True once the screen has continued by itself, or the guest has left it. From then on, only a press continues. */
+  const needsPress = useRef(false);
 
   const updatePermission = useEffectEvent((current: NotificationPermission) => {
     if (areNotificationsAllowed(current)) dispatch(setHasNotificationPermission(true));
-    if (!hasContinued.current) setIsAsking(canAsk(current));
+    if (!needsPress.current) setIsAsking(canAsk(current));
     setPermission(current);
   });
   useEffect(() => {
@@ -50,16 +50,20 @@ export const useNotificationStep = (onContinue: () => void) => {
     setIsAsking(false);
     onContinue();
   };
-  const start = useEffectEvent(() => {
-    hasContinued.current = true;
-    if (isAsking) void ask();
-    else onContinue();
+  const continueAutomatically = useEffectEvent(() => {
+    if (!isFocused) {
+      // If the guest hasn't been asked yet, ask when they come back.
+      needsPress.current = !isAsking;
+    } else if (isAsking) {
+      needsPress.current = true;
+      void ask();
+    } else if (areNotificationsAllowed(permission)) {
+      needsPress.current = true;
+      onContinue();
+    }
   });
   useEffect(() => {
-    // Don't continue automatically if the guest comes back to this screen, even if they have allowed notifications
-    // since.
-    if (!isFocused && !isAsking) hasContinued.current = true;
-    if (isFocused && !hasContinued.current && (isAsking || areNotificationsAllowed(permission))) start();
+    if (!needsPress.current) continueAutomatically();
   }, [isFocused, isAsking, permission]);
 
   if (isAsking) return 'nothing';

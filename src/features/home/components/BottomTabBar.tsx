@@ -34,17 +34,16 @@ const selectHasBillPayment = ({ applicationState: state }: RootState) =>
 /** Returns false if the phone is known to be offline, because then there is no point in waiting for more tabs. */
 const selectMayBeOnline = (state: RootState) =>
   selectIsOnline(state) || state.applicationState.is_app_connected_to_internet === undefined;
-const selectIsLoadingOffers = (state: RootState) =>
-  selectMayBeOnline(state) &&
-  Boolean(state.applicationState.selectedOutLet && !state.applicationState.isOffersTabFetchingDone);
+const selectIsLoadingOffers = ({ applicationState: state }: RootState) =>
+  Boolean(state.selectedOutLet && !state.isOffersTabFetchingDone);
 const selectIsLoadingTabs = (state: RootState) => {
   const { isLoadingRestaurantSettings, isLoadingNearestOutLet } = state.applicationState;
-  const isLoading = Boolean(isLoadingRestaurantSettings || isLoadingNearestOutLet);
-  return selectIsLoadingOffers(state) || (isLoading && selectMayBeOnline(state));
+  const isLoading = isLoadingRestaurantSettings || isLoadingNearestOutLet || selectIsLoadingOffers(state);
+  return selectMayBeOnline(state) && Boolean(isLoading);
 };
 /** Returns true while offers are loading and none are known yet, so the offers tab may still appear. */
 const selectMayGetOffers = (state: RootState) =>
-  selectIsLoadingOffers(state) && !state.applicationState.orderingModeWiseOffersCount;
+  selectMayBeOnline(state) && selectIsLoadingOffers(state) && !state.applicationState.orderingModeWiseOffersCount;
 
 /** Returns the tabs that the outlet uses. `isReady` is false until they are known, or until that takes too long. */
 const useTabs = () => {

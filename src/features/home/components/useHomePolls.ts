@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { report } from '@/api/report';
 import { selectLiveOrderModes } from '@/features/orders/selectors/selectLiveOrderModes';
 import { selectHasWholeOutletList } from '@/features/outlets/selectors/selectHasWholeOutletList';
@@ -12,30 +12,31 @@ import { pollOrders } from '../actions/pollOrders';
 import { pollTable } from '../actions/pollTable';
 import { selectMustPollTable } from '../selectors/selectMustPollTable';
 
-/** Keeps the guest's table and live orders up to date while home is the current screen. */
-export const useHomePolls = () => {
+/** Keeps polling while `isOn`. Starts anew when `key` changes. */
+const usePoll = (poll: (isCurrent: () => boolean) => AppThunk<Promise<void>>, isOn: boolean, key: string) => {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const tableCode = useAppSelector((state) => selectTableDetail(state)?.code);
-  // For a table from a link, this changes once the server has responded, because at first only its code is known.
-  const mustPollTable = useAppSelector(selectMustPollTable);
-  const isLoggedIn = useAppSelector(selectIsLoggedIn);
-  const mode = useAppSelector(selectSelectedModeKey);
-  const liveOrderModes = useAppSelector((state) => selectLiveOrderModes(state).join());
-  // The guest may have ordered at any outlet. The list of outlets says which ordering modes to load orders for.
-  const areModesLoading = useBriefLoading(!useAppSelector(selectHasWholeOutletList));
-
-  const startPolling = useEffectEvent((poll: (isCurrent: () => boolean) => AppThunk<Promise<void>>) => {
+  useEffect(() => {
+    if (!isOn) return;
     let isCurrent = true;
     dispatch(poll(() => isCurrent)).catch((error) => report('home:follow', error));
     return () => {
       isCurrent = false;
     };
-  });
-  useEffect(
-    () => (isFocused ? startPolling(pollTable) : undefined),
-    [isFocused, tableCode, mustPollTable, mode, isLoggedIn],
-  );
-  const canPollOrders = isFocused && !areModesLoading;
-  useEffect(() => (canPollOrders ? startPolling(pollOrders) : undefined), [canPollOrders, liveOrderModes, isLoggedIn]);
+  }, [dispatch, poll, isOn, key]);
+};
+
+/** Keeps the guest's table and live orders up to date while home is the current screen. */
+export const useHomePolls = () => {
+  const isFocused = useIsFocused();
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const mode = useAppSelector(selectSelectedModeKey);
+  const tableCode = useAppSelector((state) => selectTableDetail(state)?.code);
+  // For a table from a link, this changes once the server has responded, because at first only its code is known.
+  const mustPollTable = useAppSelector(selectMustPollTable);
+  usePoll(pollTable, isFocused, [isLoggedIn, mode, tableCode, mustPollTable].join());
+
+  // The guest may have ordered at any outlet. The list of outlets says which ordering modes to load orders for.
+  const areModesLoading = useBriefLoading(!useAppSelector(selectHasWholeOutletList));
+  const liveOrderModes = useAppSelector((state) => selectLiveOrderModes(state).join());
+  usePoll(pollOrders, isFocused && !areModesLoading, [isLoggedIn, liveOrderModes].join());
 };

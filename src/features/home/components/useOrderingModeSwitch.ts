@@ -13,26 +13,34 @@ import { switchOrderingMode } from '../actions/switchOrderingMode';
 import { type ClosedFlags, hasAnythingOff } from './useClosedFlags';
 import { useTakeAwayReminder } from './useTakeAwayReminder';
 
-/** Calls `selectMode` with the first open mode as soon as the selected one has to be replaced. */
-const useModeReplacement = (mustReplace: boolean, selectMode: (tab: OrderingModeTab) => void) => {
+/**
+ * If the selected mode closes while the guest is on home, selects the first open one. Dine-in stays selected if their
+ * table has a bill.
+ */
+const useClosedModeReplacement = (off: ClosedFlags, isIdle: boolean, onReplace: () => void) => {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
   const now = useNow();
   const tabs = useAppSelector(selectOrderingModeTabs);
+  const selectedKey = useAppSelector(selectSelectedModeKey);
+  const isAtBill = useAppSelector(selectHasTableBill) && selectedKey === DINE_IN_MODE;
+  const isModeClosed = off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
+  const mustReplace = isFocused && isIdle && isModeClosed && !isAtBill;
   const replacement = mustReplace ? firstOpenMode(tabs, now) : undefined;
+
   const replace = useEffectEvent(() => {
-    if (replacement) selectMode(replacement);
+    if (!replacement) return;
+    onReplace();
+    void dispatch(switchOrderingMode(replacement));
   });
   useEffect(() => replace(), [replacement?.key]);
 };
 
-/**
- * Selects the ordering mode that the guest presses, once the highlight has slid there. If the selected mode closes
- * while the guest is on home, selects the first open one. Dine-in stays selected if their table has a bill.
- */
+/** Selects the ordering mode that the guest presses, once the highlight has slid there. */
 export const useOrderingModeSwitch = (off: ClosedFlags, isLoading: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const selectedKey = useAppSelector(selectSelectedModeKey);
-  const isAtBill = useAppSelector(selectHasTableBill) && selectedKey === DINE_IN_MODE;
   /** The mode that the guest has pressed, until the highlight has slid there. */
   const [pressedTab, setPressedTab] = useState<OrderingModeTab | null>(null);
   const isIdle = !isLoading && !pressedTab;
@@ -40,6 +48,7 @@ export const useOrderingModeSwitch = (off: ClosedFlags, isLoading: boolean) => {
   // Until the first menu has loaded, the outlet and the mode are from the last visit and may still change.
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
   const { remindNow, remindOnceSettled } = useTakeAwayReminder(isIdle && hasMenu && !hasAnythingOff(off));
+  useClosedModeReplacement(off, isIdle, remindOnceSettled);
 
   const selectPressedMode = (tab: OrderingModeTab) => {
     if (tab.internalName === PICK_UP_MODE) remindNow();
@@ -50,6 +59,7 @@ export const useOrderingModeSwitch = (off: ClosedFlags, isLoading: boolean) => {
     dispatch(setBillingButtonData({ doNotShowButton: tab.internalName !== DINE_IN_MODE }));
     // The highlight is already there, so it won't slide.
     if (tab.key === selectedKey && !pressedTab) return selectPressedMode(tab);
+    // Hide the cart and the orders above the tab bar. `switchOrderingMode` shows them again.
     dispatch(setDoNotShowBottomTabAccessories(true));
     setPressedTab(tab);
   };
@@ -60,12 +70,6 @@ export const useOrderingModeSwitch = (off: ClosedFlags, isLoading: boolean) => {
     if (isFocused) selectPressedMode(pressedTab);
     else dispatch(setDoNotShowBottomTabAccessories(false));
   };
-
-  const isModeClosed = off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
-  useModeReplacement(isFocused && isIdle && isModeClosed && !isAtBill, (tab) => {
-    remindOnceSettled();
-    void dispatch(switchOrderingMode(tab));
-  });
 
   return { activeTabName: pressedTab?.key ?? null, onPressTab, onSlideEnd };
 };

@@ -17,20 +17,22 @@ export const useTakeAwayReminder = (isSettled: boolean) => {
   /** True until the reminder has been shown or turned out to be unnecessary. */
   const isDue = useRef(true);
 
-  const setReminder = (isVisible: boolean) => {
+  const remindNow = () => {
     isDue.current = false;
-    dispatch(toggleTakeAwayInfoModal({ isVisible }));
+    dispatch(toggleTakeAwayInfoModal({ isVisible: true }));
   };
-  const updateReminder = useEffectEvent(() => {
-    if (mode !== PICK_UP_MODE) setReminder(false);
-    else if (isDue.current && !isChoosingAddress) setReminder(true);
+  const onModeSettled = useEffectEvent(() => {
+    if (mode !== PICK_UP_MODE) {
+      isDue.current = false;
+      dispatch(toggleTakeAwayInfoModal({ isVisible: false }));
+    } else if (isDue.current && !isChoosingAddress) remindNow();
   });
   useEffect(() => {
-    if (isFocused && isSettled && mode) updateReminder();
+    if (isFocused && isSettled && mode) onModeSettled();
   }, [isFocused, isSettled, mode]);
 
   return {
-    remindNow: () => setReminder(true),
+    remindNow,
     remindOnceSettled: () => {
       isDue.current = true;
     },

@@ -9,6 +9,7 @@ import { setGuestPoint } from './setGuestPoint';
 /** The guest's location before a map for an address changed it. */
 let locationToRestore: LocationState | undefined;
 
+/** Only sets the point and its names. */
 const applyLocation =
   (location: LocationState): AppThunk =>
   (dispatch) => {
@@ -49,7 +50,9 @@ export const forgetGuestLocation = (): AppThunk => (dispatch, getState) => {
   dispatch(clearDeliveryAddress());
   dispatch(setGuestPoint(locationRef.current?.latLong?.coords ?? null));
   if (!locationToRestore) return;
+  // The new location applies once the map closes. Until then, the map keeps its point.
   locationToRestore = getState().locationState;
   dispatch(applyLocation(locationOnMap));
+  // `clearDeliveryAddress` has reset this, but the address on the map may still be for the cart.
   dispatch(setIsSetToSetDeliveryAddress(locationOnMap.isSetToDeliveryAddress));
 };

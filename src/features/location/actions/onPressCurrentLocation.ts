@@ -39,13 +39,17 @@ export const onPressCurrentLocation = async ({
   setIsLocatingCurrentRegion(true);
   const coords = await store.dispatch(requestLocationPermissionAndGetLatLong(isWanted));
 
-  if (!coords && isWanted()) {
+  if (!isWanted()) {
+    stopLocating();
+    return false;
+  }
+  if (!coords) {
     // Don't stop yet, so that the map opens if the guest grants the permission in the phone's settings.
     locationPermissionDenied({ onPressCancel: stopLocating });
     return false;
   }
   stopLocating();
-  if (!coords || !isWanted()) return false;
+  // The guest's point is now the phone's position, unless they have chosen another one in the meantime.
   const hasChosenAnother = !isSamePoint(selectUserLatLong(store.getState()), coords);
   if (hasChosenAnother) return false;
 

@@ -8,7 +8,7 @@ import type { AppThunk } from '@/store/thunk';
 
 export type Coordinates = PositionFix['coords'];
 
-/** `null` if reading the position failed, `undefined` if it was never tried. */
+/** `null` if reading the position failed, `undefined` if it was never tried. Callers treat both alike. */
 export type FoundCoordinates = Coordinates | null | undefined;
 
 // Only one read of the phone's position runs at a time, and one that the guest has requested takes precedence. When the
@@ -49,6 +49,7 @@ const askAndRead =
       isLocationPermissionCheckDone: true,
       isLocationFetchingDone: true,
     };
+    // After a failed read, don't try again until `checkLocationPermissionStatus` has succeeded.
     if (!isGranted || hasLocationServiceOff) return probe;
 
     endQuietRead();

@@ -20,6 +20,7 @@ interface AddressSubmission {
   form: AddressForm;
   isUserExceededApiRateLimit?: boolean;
   send: (request: AddressSaveRequest) => Promise<ApiResult<{ customer_address?: SavedAddress }>>;
+  /** Called once the address is saved, because the guest may change their choice until then. */
   isForDelivery: (state: LocationState) => boolean;
 }
 
@@ -73,8 +74,10 @@ export const sendAddress =
       await dispatch(deliverToSaved(reply.data.customer_address, locationState));
     }
     void dispatch(fetchSavedAddressList());
+    // Show the names of the next point again, even if the server refused to look up those of this one.
     const noError = { isLocationError: false, isUserExceededApiRateLimit: false };
     dispatch(actionDispatcher('FETCH_USER_ADDRESS_ERROR', noError));
+    // Don't add the address to another guest's list.
     dispatch(actionDispatcher('UPDATING_ADDRESS_COMPLETE', isSameGuest() ? reply.data : {}));
     return { isDone: true };
   };

@@ -24,21 +24,31 @@ interface AddressEntryBottomViewProps {
 }
 
 /** The panel below the map that opens the form for a new address or an edited one. */
-export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
-  const { editAddressData, isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, onChange } = props;
+export const AddressEntryBottomView = ({
+  editAddressData,
+  isFetchingUserLocation,
+  isPressedCurrentLocationButton,
+  isNavigating,
+  isUserExceededApiRateLimit,
+  onChange,
+  onEnterDetails,
+}: AddressEntryBottomViewProps) => {
   const label = useLabel();
   const { userLatLong, currentLocation, isUpdatingAddress, isLoadingCurrentLocation } = useAppSelector(
     (state) => state.locationState,
   );
   const [showSaveAddressView, setShowAddressView] = useState(false);
   const isMapLoading = isFetchingUserLocation || isNavigating;
+  const isBlocked = isNavigating || (isFetchingUserLocation && !isPressedCurrentLocationButton);
+  // "NA" stands for a name that was missing when the address was saved.
+  const isNameless = isUserExceededApiRateLimit || currentLocation === 'NA';
   // Only wait briefly for the address, because the guest can fill in the form without it.
   const isLoadingNames = useBriefLoading(isLoadingCurrentLocation);
   const isWaiting = isMapLoading || isUpdatingAddress || isLoadingNames;
 
   /** Only opens the form, which then saves the address. */
   const onSave = () => {
-    props.onEnterDetails();
+    onEnterDetails();
     setShowAddressView(true);
   };
 
@@ -49,10 +59,8 @@ export const AddressEntryBottomView = (props: AddressEntryBottomViewProps) => {
         {...{ editAddressData, isUserExceededApiRateLimit, onChange, showSaveAddressView, setShowAddressView }}
         isLoading={isMapLoading}
       />
-      <TouchBlockingOverlay
-        isLoading={(isFetchingUserLocation && !props.isPressedCurrentLocationButton) || isNavigating}
-      />
-      {!isUserExceededApiRateLimit && currentLocation !== 'NA' && <DeliveringToSummary isLoading={isMapLoading} />}
+      <TouchBlockingOverlay isLoading={isBlocked} />
+      {!isNameless && <DeliveringToSummary isLoading={isMapLoading} />}
       {isWaiting ? (
         <ProceedButtonSkeleton />
       ) : (

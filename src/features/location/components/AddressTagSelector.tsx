@@ -33,8 +33,10 @@ export const AddressTagSelector = ({ otherTag, onChangeOtherText }: AddressTagSe
     setSelectedButton(tag);
     onChangeOtherText(tag === otherButton ? '' : tag);
   };
+  /** Returns from the text field to the buttons. None of them is selected then, even if the guest has typed a tag. */
+  const showButtons = () => setSelectedButton('');
   const onChangeText = (tag: string) => {
-    if (!tag) setSelectedButton('');
+    if (!tag) showButtons();
     onChangeOtherText(tag);
   };
 
@@ -44,7 +46,7 @@ export const AddressTagSelector = ({ otherTag, onChangeOtherText }: AddressTagSe
         value={otherTag}
         placeholder={capitalize(label('name'))}
         onChangeText={onChangeText}
-        onSubmitEditing={() => setSelectedButton('')}
+        onSubmitEditing={showButtons}
       />
     );
   }

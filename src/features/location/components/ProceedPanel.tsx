@@ -30,11 +30,13 @@ export const ProceedPanel = (props: ProceedPanelProps) => {
   const location = useAppSelector((state) => state.locationState);
   const { userLatLong, region = '', currentLocation = '' } = location;
   const isMapLoading = isFetchingUserLocation || isNavigating;
+  // If the server refuses to look up names, there is nothing to show or to wait for.
+  const canShowNames = !isUserExceededApiRateLimit;
   // Only wait briefly, because the map may not report that it has stopped if it is back where it was.
   const isPointPending = useBriefLoading(isMapMoving);
   // Only wait briefly, because the nearest outlet can be found without the address.
   const isLoadingNames = useBriefLoading(location.isLoadingCurrentLocation && !isPointPending);
-  const isWaiting = !isUserExceededApiRateLimit && (isMapLoading || isLoadingNames);
+  const isWaiting = canShowNames && (isMapLoading || isLoadingNames);
 
   const { isLeaving, goHome } = useGoHome();
 
@@ -48,10 +50,10 @@ export const ProceedPanel = (props: ProceedPanelProps) => {
     void dispatch(goToOutletNear(mapPoint));
   };
 
-  if (!userLatLong && !isWaiting && !isUserExceededApiRateLimit) return <SelectLocationPrompt onChange={onChange} />;
+  if (canShowNames && !userLatLong && !isWaiting) return <SelectLocationPrompt onChange={onChange} />;
   return (
     <>
-      {!isUserExceededApiRateLimit && <DeliveringToSummary isLoading={isMapLoading} />}
+      {canShowNames && <DeliveringToSummary isLoading={isMapLoading} />}
       {isWaiting || isPointPending ? (
         <ProceedButtonSkeleton />
       ) : (

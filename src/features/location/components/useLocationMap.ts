@@ -49,16 +49,16 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   const [marker, setMarker] = useState<'dot' | 'pin'>();
   const [isFetchingUserLocation, setIsFetchingUserLocation] = useState(false);
   const choiceCount = useRef(0);
-  /** True if the guest has opened the phone's settings to grant the location permission. */
-  const hasOpenedSettings = useRef(false);
+  /** True if the guest has opened the phone's settings. If they grant access there, the map follows the phone again. */
+  const isPinTemporary = useRef(false);
   const isFollowingPhone = marker
     ? marker === 'dot'
     : isAnimateToCurrentLocation(params, { hasLocationPermission, outletCount });
 
   /** Stops following the phone. If a search for its position is still running, the result is ignored. */
-  const switchToPin = () => {
+  const switchToPin = ({ isTemporary = false } = {}) => {
     choiceCount.current += 1;
-    hasOpenedSettings.current = false;
+    isPinTemporary.current = isTemporary;
     setMarker('pin');
     setIsFetchingUserLocation(false);
   };
@@ -70,11 +70,14 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     return () => count === choiceCount.current;
   };
 
-  /**
-   * Moves the map to the phone's position, unless the guest chooses another place in the meantime. Resolves to true if
-   * the position is unavailable.
-   */
-  const moveToPhone = async () => {
+  const offerSettings = () =>
+    locationPermissionDenied({
+      onPressCancel: () => switchToPin(),
+      onSettingsOpened: () => switchToPin({ isTemporary: true }),
+    });
+
+  /** Moves the map to the phone's position, unless the guest chooses another place in the meantime. */
+  const moveToPhone = async ({ mayOfferSettings = false } = {}) => {
     const isCurrent = watchChoice();
     // Only the other views show the address.
     const findPhone =
@@ -82,22 +85,12 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
         ? requestLocationPermissionAndGetLatLong
         : requestLocationPermissionAndGetLocationName;
     const coords = await dispatch(findPhone(() => isCurrent() && navigation.isFocused()));
-    if (!isCurrent()) return false;
+    if (!isCurrent()) return;
     setIsFetchingUserLocation(false);
-    if (coords) moveTo(coords);
-    else switchToPin();
-    return !coords;
+    if (coords) return moveTo(coords);
+    switchToPin();
+    if (mayOfferSettings && navigation.isFocused()) offerSettings();
   };
-
-  const offerSettings = () =>
-    locationPermissionDenied({
-      onPressCancel: switchToPin,
-      onSettingsOpened: () => {
-        switchToPin();
-        // Set this last, because `switchToPin` resets it.
-        hasOpenedSettings.current = true;
-      },
-    });
 
   const onMapReady = useMapStart(isNavigating, () => {
     if (!isFollowingPhone || !navigation.isFocused()) return;
@@ -112,7 +105,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
    * flicker.
    */
   const checkPosition = async () => {
-    const mayMoveMap = isFollowingPhone || hasOpenedSettings.current;
+    const mayMoveMap = isFollowingPhone || isPinTemporary.current;
     // If the position couldn't be read, the app doesn't try again until this check succeeds. So check even if the map
     // isn't following the phone.
     if (!navigation.isFocused() || !(mayMoveMap || hasLocationServiceOff)) return;
@@ -128,6 +121,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     isFollowingPhone,
     isFetchingUserLocation,
     isMapMoving,
+    /** Also true once a check has found the phone again. */
     isPressedCurrentLocationButton: marker === 'dot',
     mapEvents: { ...moves, onReady: onMapReady },
     /** Call this before opening the search or the address form, so that the place stays the same. */
@@ -135,11 +129,10 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
       endGuestMove();
       switchToPin();
     },
-    animateToUserLocation: async () => {
+    animateToUserLocation: () => {
       setIsFetchingUserLocation(true);
       setMarker('dot');
-      const isUnavailable = await moveToPhone();
-      if (isUnavailable && navigation.isFocused()) offerSettings();
+      void moveToPhone({ mayOfferSettings: true });
     },
   };
 };

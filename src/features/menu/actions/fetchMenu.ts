@@ -71,10 +71,10 @@ export const fetchMenu =
 
     const menu = newMenu ? { ...currentMenu, ...newMenu } : currentMenu;
     dispatch(storeMenu(menu, outletId));
+    const offers = response.success ? newMenu?.offers : [];
     // A failed request clears these ids, but a menu without offers leaves them as they are.
-    if (!response.success || newMenu?.offers) {
-      const categoryIds = getBogoWithViewCategoryIds(newMenu?.offers ?? []);
-      dispatch(actionDispatcher('SET_BOGO_WITH_VIEW_CATEGORY_IDS', categoryIds));
+    if (offers) {
+      dispatch(actionDispatcher('SET_BOGO_WITH_VIEW_CATEGORY_IDS', getBogoWithViewCategoryIds(offers)));
       dispatch(setDoNotShowMenuLoadingLoader(false));
     }
     return Boolean(menu);

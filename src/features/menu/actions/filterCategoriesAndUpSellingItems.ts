@@ -29,6 +29,7 @@ export const rebuildMenuLists =
   (options?: CategoryListOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outletCategories = await dispatch(filterCategoryList(options));
+    // Without categories, the menu may be damaged, and `currentMenuView` would throw an error.
     viewInStore = outletCategories.length > 0 ? currentMenuView(getState(), options) : undefined;
     const filteredData = viewInStore?.categoryList;
     dispatch(actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', { outletCategories, filteredData }));

@@ -34,9 +34,7 @@ const showDetail =
   (dispatch, getState) => {
     const { currencyCode, eventLanguageId } = getState().applicationState;
     dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_COMPLETE', detail));
-    void logContentViewedEvent({ ...detail, currencyCode, eventLanguageId } as Parameters<
-      typeof logContentViewedEvent
-    >[0]);
+    void logContentViewedEvent({ ...detail, currencyCode, eventLanguageId });
   };
 
 const removeFromLists =
@@ -100,6 +98,7 @@ export const filterCategoryItems =
       const detail = currentMenuView(getState())?.detailOf(category);
       dispatch(showDetail(detail?.categoryDetails ? detail : titleOnly(category)));
       if (detail && !isEmpty(detail)) {
+        // Reopens the category's screen if an earlier change of the ordering mode has closed it.
         if (resetNavigationStateOnError) setNavigationState();
         return;
       }

@@ -58,11 +58,15 @@ export type AddStep = 'join pair' | 'start pair' | 'add' | 'customise';
 
 const isSameKnownId = (one?: ServerId | null, other?: ServerId | null) => Boolean(one) && isSameId(one, other);
 
-/** True if the dish can complete the pair. */
+/**
+ * True if the dish can complete the pair. It has to be from the partner category, or another dish from the category of
+ * the pair's first dish.
+ */
 export const canJoin = ({ foodItem, kind }: DishCard, pair: Pair) => {
   if (!pair) return false;
   const { id, category, categories } = foodItem;
   const { coupled_item1: first } = pair;
+  // Home's cards have no `category`. There, only featured dishes can complete a pair.
   const topCategoryId = topCategoryIdOf(category) || (kind === 'featured' ? categories?.[0]?.category_id : undefined);
   const partnerCategoryId = partnerCategoryIdOf(pair);
   const isInPartnerCategory =

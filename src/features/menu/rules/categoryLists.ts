@@ -38,7 +38,7 @@ export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): 
   if (!data) return undefined;
   const variantGroups = filterVariants(mode, item.variant_links);
   if (item.variant_links?.length && variantGroups.length === 0) return undefined;
-  const hours = mode.hours.hoursOf(data);
+  const availability = mode.hours.availabilityOf(data);
   return {
     id: item.id,
     display_sequence: item.display_sequence,
@@ -54,16 +54,16 @@ export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): 
     is_exclusive: item.is_exclusive,
     item_ordering_mode_details: item.item_ordering_mode_details,
     orderingModeData: dataOfChosen(data, variantGroups),
-    next_available_time: hours.next_available_time,
-    next_available_time_time: hours.next_available_time_time,
-    current_availability: hours.current_availability,
-    current_availability_time: hours.current_availability_time,
-    next_available_time_slot_today: hours.next_available_time_slot_today,
-    next_available_time_slot_today_time: hours.next_available_time_slot_today_time,
-    next_available_time_slot_tomorrow: hours.next_available_time_slot_tomorrow,
-    next_available_time_slot_tomorrow_time: hours.next_available_time_slot_tomorrow_time,
-    next_available_day_time_slot: hours.next_available_day_time_slot,
-    next_available_day_time_slot_time: hours.next_available_day_time_slot_time,
+    next_available_time: availability.next_available_time,
+    next_available_time_time: availability.next_available_time_time,
+    current_availability: availability.current_availability,
+    current_availability_time: availability.current_availability_time,
+    next_available_time_slot_today: availability.next_available_time_slot_today,
+    next_available_time_slot_today_time: availability.next_available_time_slot_today_time,
+    next_available_time_slot_tomorrow: availability.next_available_time_slot_tomorrow,
+    next_available_time_slot_tomorrow_time: availability.next_available_time_slot_tomorrow_time,
+    next_available_day_time_slot: availability.next_available_day_time_slot,
+    next_available_day_time_slot_time: availability.next_available_day_time_slot_time,
     variantGroups,
     categoryId,
   };
@@ -91,6 +91,9 @@ const sectionOf = (mode: MenuMode, section: MenuSubCategory): SubCategoryListEnt
   };
 };
 
+const dishCountOf = (dishes: MenuItemEntry[], sections: SubCategoryListEntry[]) =>
+  sections.reduce((count, section) => count + section.categoryItemsWithAvailabilityTimeSlots.length, dishes.length);
+
 const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry | undefined => {
   const orderingModeData = modeDataOf(category.ordering_modes, mode.tab);
   if (!orderingModeData) return undefined;
@@ -98,8 +101,7 @@ const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry |
   const sections = readEach(mode.index.subCategoriesOf(category.id), 'filterCategoryList:subCategory', (section) =>
     sectionOf(mode, section),
   );
-  const options =
-    dishes.length + sections.reduce((sum, one) => sum + one.categoryItemsWithAvailabilityTimeSlots.length, 0);
+  const options = dishCountOf(dishes, sections);
   if (options === 0) return undefined;
 
   const hasOnlyClosedSections = sections.length > 0 && sections.every((section) => section.isInActiveSubCategory);
@@ -130,9 +132,7 @@ export const isSectionShown = ({ hidden_at_outlet_level, hidden_at_restaurant_le
 const visiblePartOf = (category: CategoryListEntry): CategoryListEntry => {
   const dishes = category.categoryItemsWithAvailabilityTimeSlots;
   const visible = dishes.filter((dish) => !isHidden(dish));
-  const options = category.subCategoryItemsWithAvailabilityTimeSlots
-    .filter(isSectionShown)
-    .reduce((sum, section) => sum + section.categoryItemsWithAvailabilityTimeSlots.length, visible.length);
+  const options = dishCountOf(visible, category.subCategoryItemsWithAvailabilityTimeSlots.filter(isSectionShown));
   return { ...category, categoryItemsWithAvailabilityTimeSlots: visible, options };
 };
 

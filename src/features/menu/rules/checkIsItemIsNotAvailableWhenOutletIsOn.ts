@@ -1,15 +1,17 @@
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { TimingAvailability } from '@/constants/records/outlet';
 
+/** When the outlet opens next, or a dish is served next. `…_time` contains the same moment as a date. */
 const slots = [
   'next_available_time_slot_today',
   'next_available_time_slot_tomorrow',
   'next_available_day_time_slot',
 ] as const;
+type Slot = (typeof slots)[number];
 
 interface Params {
   outletTimingAvailability: TimingAvailability;
-  foodItem: Pick<MenuItemView, (typeof slots)[number] | `${(typeof slots)[number]}_time`>;
+  foodItem: Pick<MenuItemView, Slot | `${Slot}_time`>;
   isOutletOff: boolean;
 }
 
@@ -19,8 +21,9 @@ export const checkIsItemIsNotAvailableWhenOutletIsOn = ({
   foodItem,
   isOutletOff,
 }: Params) => {
-  const isOutletEarlier = (slot: (typeof slots)[number]) =>
-    Boolean(outlet[slot]) &&
-    (!foodItem[slot] || new Date(outlet[`${slot}_time`] ?? '') < new Date(foodItem[`${slot}_time`] ?? ''));
+  const isOutletEarlier = (slot: Slot) => {
+    if (!outlet[slot]) return false;
+    return !foodItem[slot] || new Date(outlet[`${slot}_time`] ?? '') < new Date(foodItem[`${slot}_time`] ?? '');
+  };
   return (isOutletOff && slots.some(isOutletEarlier)) || undefined;
 };

@@ -15,6 +15,8 @@ export type AnyCategory = CategoryListEntry | SubCategoryListEntry;
 
 type Id = ReturnType<typeof idKey>;
 
+const isBestSellers = ({ category_id }: AnyCategory) => category_id === BEST_SELLING_CATEGORY;
+
 /** Reports a damaged record and returns `undefined`, so that only this dish is missing. */
 export const readDish = (mode: MenuMode, entry: MenuItemEntry, context: CategoryContext) => {
   try {
@@ -39,31 +41,27 @@ const dishesOfCategory = (mode: MenuMode, category: AnyCategory, languageId: num
   const { category_id, parent_id, translation } = category;
   const entries = shownEntriesOf(category);
   const context = categoryContext(mode, { category_id, title: translation[languageId]?.title, parent_id });
-  const builderFor = (dishContext: CategoryContext) =>
+  const dishBuilder = (dishContext: CategoryContext) =>
     memoize((id: Id) => {
       const entry = entries.get(id);
       return entry && readDish(mode, entry, dishContext);
     });
-  const dishAlone = builderFor(context);
+  const dishAlone = dishBuilder(context);
 
-  return {
-    ids: [...entries.keys()],
-    has: (id: Id) => entries.has(id),
-    dish: memoize((id: Id): MenuItemView | undefined => {
-      const dish = dishAlone(id);
-      const companionIds = entries.get(id)?.upselling_items ?? [];
-      const companions = companionIds.flatMap((companionId) => findCompanion(companionId, category_id) ?? []);
-      return dish && companions.length > 0 ? { ...dish, upselling_items: companions } : dish;
-    }),
-    /**
-     * The dish as a companion of another one. It has no companions of its own, because two dishes could list each
-     * other. It also ignores pair offers for its whole category.
-     */
-    companion:
-      context.pairs.ofCategories.length > 0
-        ? builderFor({ ...context, pairs: { ...context.pairs, ofCategories: [] } })
-        : dishAlone,
-  };
+  const dish = memoize((id: Id): MenuItemView | undefined => {
+    const alone = dishAlone(id);
+    const companionIds = entries.get(id)?.upselling_items ?? [];
+    const companions = companionIds.flatMap((companionId) => findCompanion(companionId, category_id) ?? []);
+    return alone && companions.length > 0 ? { ...alone, upselling_items: companions } : alone;
+  });
+
+  // Companions have none of their own, because two dishes could list each other. They ignore pair offers for the whole
+  // category. Without such offers, they share the record of the dish.
+  const { pairs } = context;
+  const companion =
+    pairs.ofCategories.length > 0 ? dishBuilder({ ...context, pairs: { ...pairs, ofCategories: [] } }) : dishAlone;
+
+  return { ids: [...entries.keys()], has: (id: Id) => entries.has(id), dish, companion };
 };
 
 /**
@@ -71,14 +69,16 @@ const dishesOfCategory = (mode: MenuMode, category: AnyCategory, languageId: num
  * callers.
  */
 export const menuDishes = (mode: MenuMode, categories: AnyCategory[], languageId: number) => {
-  const categoriesById = new Map(categories.map((category) => [idKey(category.category_id), category] as const));
+  // Keeps the best sellers apart, because their dishes belong to the other categories.
+  const bestSellers = categories.find(isBestSellers);
+  const otherCategories = categories.filter((category) => !isBestSellers(category));
+  const categoriesById = new Map(otherCategories.map((category) => [idKey(category.category_id), category] as const));
   const dishesIn = memoize((category: AnyCategory) => dishesOfCategory(mode, category, languageId, findCompanion));
 
-  /** The first category of each dish. Ignores the best sellers, because their dishes belong to other categories. */
+  /** The first category of each dish. */
   const firstCategories = once(() => {
     const categoryOfDish = new Map<Id, AnyCategory>();
-    for (const category of categories) {
-      if (category.category_id === BEST_SELLING_CATEGORY) continue;
+    for (const category of otherCategories) {
       for (const id of dishesIn(category).ids) if (!categoryOfDish.has(id)) categoryOfDish.set(id, category);
     }
     return categoryOfDish;
@@ -86,7 +86,7 @@ export const menuDishes = (mode: MenuMode, categories: AnyCategory[], languageId
 
   /** The given category or, if it doesn't have the dish, the first one that does. */
   const categoryWith = (id: Id, categoryId: ServerId | undefined) => {
-    const given = categoryId === BEST_SELLING_CATEGORY ? undefined : categoriesById.get(idKey(categoryId));
+    const given = categoriesById.get(idKey(categoryId));
     return given && dishesIn(given).has(id) ? given : firstCategories().get(id);
   };
 
@@ -98,7 +98,6 @@ export const menuDishes = (mode: MenuMode, categories: AnyCategory[], languageId
 
   /** For best sellers that are in no other category of the ordering mode. */
   const loneBestSeller = memoize((id: Id) => {
-    const bestSellers = categoriesById.get(BEST_SELLING_CATEGORY);
     const entry = bestSellers && shownEntriesOf(bestSellers).get(id);
     const link = bestSellers?.category_item_links?.find(({ item_id }) => idKey(item_id) === id);
     const category = { category_id: link?.category_id ?? BEST_SELLING_CATEGORY };
@@ -118,7 +117,7 @@ export const menuDishes = (mode: MenuMode, categories: AnyCategory[], languageId
   };
 
   const dishesOf = (category: AnyCategory): MenuItemView[] => {
-    if (category.category_id === BEST_SELLING_CATEGORY) return bestSellersOf(category);
+    if (isBestSellers(category)) return bestSellersOf(category);
     const { ids, dish } = dishesIn(category);
     return ids.flatMap((id) => dish(id) ?? []);
   };

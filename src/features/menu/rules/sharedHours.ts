@@ -34,6 +34,7 @@ const isSameResult = (one: TimingAvailability, other: TimingAvailability) =>
  * but few different hours.
  */
 export const shareHours = (mode: ServiceTiming, now: Date) => {
+  // Shortly before the mode opens, guests already order for the time of the opening.
   const servedAt = servingTime(mode, now);
   const results = new Map<string, { hours: Hours; result: TimingAvailability }>();
   // Most dishes have the hours of the ordering mode, so only create that text once.
@@ -41,7 +42,7 @@ export const shareHours = (mode: ServiceTiming, now: Date) => {
   const slotsKeyOf = (slots: Hours['timeslots']) => (slots === mode.timeslots ? modeSlotsText : textOfSlots(slots));
 
   return {
-    hoursOf(hours: Hours): TimingAvailability {
+    availabilityOf(hours: Hours): TimingAvailability {
       // If the server sends the next opening, the time slots are ignored.
       const key = hours.next_available_time || `${hours.time_slot_setting} ${slotsKeyOf(hours.timeslots)}`;
       const known = results.get(key);

@@ -58,24 +58,25 @@ const sendChange =
     const fail = (failure?: ApiFailure) => {
       dispatch(failed);
       dispatch(showOfferError(failure));
-      return false;
+      return { isDone: false };
     };
     const sent = cartSnapshotOf(getState());
     if (!sent.cartId) return { isDone: true };
     const outlet = selectSelectedOutlet(getState());
-    if (!outlet || selectNeedsSending(getState())) return { isDone: fail() };
+    // `changeCartOffers` has already tried to send the cart, so it can't be sent now.
+    if (!outlet || selectNeedsSending(getState())) return fail();
 
     // Dispatch `started` again, because the response to an earlier request may have ended the loading state.
     dispatch(started);
     const reply = await request(outlet.outlet_id, sent.cartId);
-    if (!reply.success && !isSilence(reply)) return { isDone: fail(reply) };
+    if (!reply.success && !isSilence(reply)) return fail(reply);
     // The cart has been ordered or cleared since.
     if (selectCartId(getState()) !== sent.cartId) return { isDone: true };
     const { cart, outlet: outletUpdate } = reply.data ?? {};
     if (!cart || !isValidCartReply({ cart })) {
       // The server may have changed its copy anyway, so mark the cart as out of sync.
       dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-      return { isDone: fail() };
+      return fail();
     }
 
     const { settings: outletSettings } = outletUpdate ? mergeOutletUpdate(outletUpdate, outlet) : outlet;
@@ -83,7 +84,7 @@ const sendChange =
     const applied = dispatch(apply({ cart, outletSettings, sent }));
     const isDone = applied.then(
       () => true,
-      () => fail(),
+      () => fail().isDone,
     );
     return { isDone };
   };

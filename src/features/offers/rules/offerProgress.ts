@@ -68,26 +68,18 @@ const itemCountOf = (step: ApplicableOffer, cartItems: CartItems) =>
     .filter(({ itemCategory }) => coversCategory(step, itemCategory?.category_id || itemCategory?.parent_id))
     .reduce((sum, { total_quantity }) => sum + total_quantity, 0);
 
-/**
- * Whether the ring counts dishes instead of money. If a step requires both, the ring counts dishes until there are
- * enough, then money until the amount is reached, and then dishes again.
- */
-const countsDishes = (step: ApplicableOffer, { cartItems }: Cart) => {
-  const requiredCount = step.minimum_required_item_count ?? 0;
-  const hasEnoughDishes = itemCountOf(step, cartItems) >= requiredCount;
-  const isAmountReached = lineTotalOf(cartItems) >= (step.min_cart_amount ?? 0);
-  return requiredCount > 0 && (!hasEnoughDishes || isAmountReached);
+/** What the ring shows: a number of dishes or an amount, and how much of it the step requires. */
+const progressOf = (step: ApplicableOffer, { cartItems, cartTotal }: Cart) => {
+  const dishes = { current: itemCountOf(step, cartItems), end: step.minimum_required_item_count ?? 0 };
+  const amount = { current: lineTotalOf(cartItems), end: step.min_cart_amount ?? 0 };
+  if (!dishes.end) return step.categories?.length ? amount : { ...amount, current: cartTotal };
+  // If a step requires both, the ring only shows the amount while that is all that is missing.
+  const isOnlyAmountMissing = dishes.current >= dishes.end && amount.current < amount.end;
+  return isOnlyAmountMissing ? amount : dishes;
 };
 
-/** How much of `calculateEndValue` the guest has reached: a number of dishes or an amount. */
-export const calculateCurrentValue = (step: ApplicableOffer, cart: Cart) => {
-  if (countsDishes(step, cart)) return itemCountOf(step, cart.cartItems);
-  const isForAll = !step.minimum_required_item_count && !step.categories?.length;
-  return isForAll ? cart.cartTotal : lineTotalOf(cart.cartItems);
-};
-
-export const calculateEndValue = (step: ApplicableOffer, cart: Cart) =>
-  (countsDishes(step, cart) ? step.minimum_required_item_count : step.min_cart_amount) ?? 0;
+export const calculateCurrentValue = (step: ApplicableOffer, cart: Cart) => progressOf(step, cart).current;
+export const calculateEndValue = (step: ApplicableOffer, cart: Cart) => progressOf(step, cart).end;
 
 interface Celebrated {
   /** The ids of the steps that have been celebrated. */

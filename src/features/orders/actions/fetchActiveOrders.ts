@@ -57,7 +57,7 @@ const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
 const applyLiveOrders =
   (
     listed: OrderRecord[],
-    stateBefore: RootState,
+    knownBefore: OrderRecord[],
     { doNotCheckCartIdForOrder }: ActiveOrdersOptions,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -69,9 +69,7 @@ const applyLiveOrders =
 
     const unlisted = selectActiveOrders(getState()).filter(({ order_id }) => !contains(live, order_id));
     // Orders that weren't known before the request were placed while it was running.
-    const [departed, placedSince] = partition(unlisted, ({ order_id }) =>
-      contains(selectActiveOrders(stateBefore), order_id),
-    );
+    const [departed, placedSince] = partition(unlisted, ({ order_id }) => contains(knownBefore, order_id));
     dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...placedSince, ...live, ...departed]));
     await dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon(departed));
   };
@@ -91,8 +89,10 @@ const loadActiveOrders =
     // The modes have changed since, so use the result of the newer request.
     if (latestModes !== ordering_mode_ids.join()) return latestRequest;
     const isSameGuest = selectAuthToken(getState()) === selectAuthToken(stateBefore);
+    const knownBefore = selectActiveOrders(stateBefore);
     // The server may omit an empty list. That can't lose an order, because missing ones are loaded again.
-    if (data && isSameGuest) await dispatch(applyLiveOrders(data.order ?? [], stateBefore, options));
+    if (data && isSameGuest) await dispatch(applyLiveOrders(data.order ?? [], knownBefore, options));
+    // Storing the same list again ends the loading state.
     else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', selectActiveOrders(getState())));
     return data !== undefined;
   };

@@ -1,6 +1,7 @@
 import { isLoginExpired, isRefusal } from '@/api/answers';
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
+import type { ApiResult } from '@/api/results';
 import { logOrderRateEvent } from '@/engage/analyticsEvents';
 import { showLoginIfLoggedOut } from '@/features/account/actions/showLoginIfLoggedOut';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
@@ -38,6 +39,18 @@ const askToLogIn = (): AppThunk<Promise<boolean>> => async (dispatch, getState) 
   return true;
 };
 
+/** What to tell the guest. `isFinal` is false if they can correct the rating or send it again. */
+const resultOf = (reply: ApiResult) => {
+  if (reply.success) {
+    return { isFinal: true, message: label('order_rating_feeback_success', 'feedBack submitted successfully!') };
+  }
+  const { message, errors } = reply.error?.data ?? {};
+  const fieldErrors = Object.values(errors ?? {}).join(',');
+  // A refusal without field errors is final. For example, the order may have been rated on another phone.
+  if (message && !fieldErrors && isRefusal(reply) && !isLoginExpired(reply)) return { isFinal: true, message };
+  return { isFinal: false, message: fieldErrors || label('feeback_error') };
+};
+
 export const sendFeedBack =
   (rating: Rating): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -57,16 +70,12 @@ export const sendFeedBack =
     void logOrderRateEvent(feedback);
     dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_COMPLETE'));
     if (isLoginExpired(reply) && (await dispatch(askToLogIn()))) return;
-    const { message, errors } = reply.error?.data ?? {};
-    // A refusal without field errors is final. For example, the order may have been rated on another phone.
-    const fieldErrors = Object.values(errors ?? {}).join(',');
-    const finalRefusal = isRefusal(reply) && !isLoginExpired(reply) && !fieldErrors ? message : undefined;
-    if (!reply.success && !finalRefusal)
-      return showOrderRatingFeedBackAlert({ message: fieldErrors || label('feeback_error') });
+    const { isFinal, message } = resultOf(reply);
+    if (!isFinal) return showOrderRatingFeedBackAlert({ message });
 
     dispatch(removeEndedOrder(orderIdToRate));
     showOrderRatingFeedBackAlert({
-      message: finalRefusal || label('order_rating_feeback_success', 'feedBack submitted successfully!'),
+      message,
       onPressOk: () => {
         dispatch(setOrderIdToBeRated(nothingToRate));
         dispatch(toggleOrderRateModal(false));

@@ -18,23 +18,22 @@ const basePrices = (line: OrderCartItem, userHasMembership: boolean) => {
 };
 
 export const getOrderItemPrice = (line: OrderCartItem, userHasMembership = false): LinePrice => {
-  const freeUnits = readNumber(line.promotional_quantity);
-  const customizations = line.customizations ?? [];
-  if (freeUnits && !customizations.length) return { price: 'free', discountedPrice: 0 };
-
   const { toPay, toStrike } = basePrices(line, userHasMembership);
-  if (!customizations.length)
+  const freeUnits = readNumber(line.promotional_quantity);
+  if (!line.customizations?.length) {
+    if (freeUnits) return { price: 'free', discountedPrice: 0 };
     return { price: numberFixed(toPay), discountedPrice: toStrike === undefined ? 0 : numberFixed(toStrike) };
+  }
 
-  const extras = customizations.reduce((sum, { price }) => sum + readNumber(price), 0);
+  const extras = line.customizations.reduce((sum, { price }) => sum + readNumber(price), 0);
   const total = toPay + extras;
   const struck = toStrike === undefined ? 0 : toStrike + extras;
   if (!freeUnits) return { price: numberFixed(total), discountedPrice: struck && numberFixed(struck) };
 
-  // The promotion makes the dish free, but not its extras.
-  const extra = total - (readNumber(line.default_item_price) || toPay);
+  // The promotion only covers the dish's default price. The guest pays the rest for each unit.
+  const rest = total - (readNumber(line.default_item_price) || toPay);
   return {
-    price: extra > 0 ? roundToCents(roundToCents(extra) * freeUnits) : 'free',
+    price: rest > 0 ? roundToCents(roundToCents(rest) * freeUnits) : 'free',
     discountedPrice: roundToCents(roundToCents(struck) * freeUnits),
   };
 };

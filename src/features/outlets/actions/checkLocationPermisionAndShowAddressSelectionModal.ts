@@ -19,12 +19,13 @@ const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumA
  */
 export const checkLocationPermisionAndShowAddressSelectionModal =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    if (selectOutletCount(getState()) <= 1) return;
+    const isReturning = selectIsFirstRunOver(getState());
+    // In the first run, only go on if the guest has already been asked for their location.
+    if (!isReturning && selectHasLocationPermission(getState()) === undefined) return;
+
     const run = startOutletRun();
     const wouldLoseOrder = dispatch(watchUnfinishedOrder());
-    const isReturning = selectIsFirstRunOver(getState());
-    const isNeverAsked = selectHasLocationPermission(getState()) === undefined;
-    if (selectOutletCount(getState()) <= 1 || (isNeverAsked && !isReturning)) return;
-
     const askReturningGuest = () => {
       if (isReturning && !run.isOvertaken()) dispatch(askWhereToDeliver());
     };

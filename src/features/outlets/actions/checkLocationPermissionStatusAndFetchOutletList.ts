@@ -15,7 +15,6 @@ import { waitAtMost } from '@/shell/waitAtMost';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
 import { selectIsFirstRunOver, selectOutletCount, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
-import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { goToOutletNear } from './goToOutletNear';
@@ -60,13 +59,13 @@ const openLinkTable =
 const storePosition =
   (
     { permissionStatus, latLong, isLocationFetchingDone }: PositionProbe,
-    lastPosition: LatLong | null,
+    pointBefore: LatLong | null,
   ): AppThunk<boolean> =>
   (dispatch, getState) => {
     const isGranted = permissionStatus === 'granted';
     if (selectHasLocationPermission(getState()) !== undefined) dispatch(setHasLocationPermission(isGranted));
     if (isGranted && isLocationFetchingDone) dispatch(setHasLocationServiceOff(!latLong));
-    if (isGranted && latLong) dispatch(applyPositionFix(latLong, lastPosition));
+    if (isGranted && latLong) dispatch(applyPositionFix(latLong, pointBefore));
     return isGranted && latLong !== null;
   };
 
@@ -75,43 +74,44 @@ const storePosition =
  * late, returning guests continue at their last outlet in the meantime.
  */
 const chooseByPosition =
-  (run: OutletRun, lastPosition: LatLong | null): AppThunk<Promise<OutletChange>> =>
+  (run: OutletRun, pointBefore: LatLong | null): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const search = waitForLaunchPosition();
     const isLate = !(await waitAtMost(search));
     const probe = getLaunchPosition();
-    const isFound = dispatch(storePosition(probe, lastPosition));
-    // Without the location permission, the notification screen asks where to deliver when the guest leaves it.
-    const isAskedThere = dispatch(offerNotifications(probe.permissionStatus)) && probe.permissionStatus !== 'granted';
+    const isFound = dispatch(storePosition(probe, pointBefore));
+    const isNotificationScreenOpen = dispatch(offerNotifications(probe.permissionStatus));
     if (run.isOvertaken()) return {};
 
     if (isLate && selectSelectedOutlet(getState())) {
-      const isFoundLater = search.then((answer) => dispatch(storePosition(answer, lastPosition)));
+      const isFoundLater = search.then((answer) => dispatch(storePosition(answer, pointBefore)));
       return inBackground(dispatch(openNearestOnceLocated(run, isFoundLater)));
     }
-    if (!isFound && selectIsFirstRunOver(getState()) && !isAskedThere) dispatch(askWhereToDeliver());
+    // Without the location permission, the notification screen asks where to deliver when the guest leaves it.
+    const isAskedLater = isNotificationScreenOpen && probe.permissionStatus !== 'granted';
+    if (!isFound && !isAskedLater && selectIsFirstRunOver(getState())) dispatch(askWhereToDeliver());
     return inBackground(dispatch(openNearest(run)));
+  };
+
+/** Resolves to `undefined` if the choice depends on the phone's position. */
+const chooseWithoutPosition =
+  (run: OutletRun): AppThunk<Promise<OutletChange | undefined>> =>
+  async (dispatch, getState) => {
+    const tableCode = fbDeepLinkTable.current;
+    if (tableCode) return inBackground(dispatch(openLinkTable(tableCode, run)));
+    const session = await dispatch(setDineInSessionOutlet(run));
+    if (session?.selectedOutLet) return { menuLoaded: session.menuLoaded };
+    return selectOutletCount(getState()) <= 1 ? inBackground(dispatch(openNearest(run))) : undefined;
   };
 
 const chooseOutlet =
   (run: OutletRun): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
-    const tableCode = fbDeepLinkTable.current;
-    if (tableCode) {
-      dispatch(offerNotifications());
-      return inBackground(dispatch(openLinkTable(tableCode, run)));
-    }
-    const lastPosition = selectUserLatLong(getState());
-    const session = selectIsLoggedIn(getState()) ? await dispatch(setDineInSessionOutlet(run)) : undefined;
-    if (session?.selectedOutLet) {
-      dispatch(offerNotifications());
-      return { menuLoaded: session.menuLoaded };
-    }
-    if (selectOutletCount(getState()) <= 1) {
-      dispatch(offerNotifications());
-      return inBackground(dispatch(openNearest(run)));
-    }
-    return dispatch(chooseByPosition(run, lastPosition));
+    const pointBefore = selectUserLatLong(getState());
+    const change = await dispatch(chooseWithoutPosition(run));
+    if (!change) return dispatch(chooseByPosition(run, pointBefore));
+    dispatch(offerNotifications());
+    return change;
   };
 
 /**

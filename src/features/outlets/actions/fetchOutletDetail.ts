@@ -24,6 +24,7 @@ import { setNearestStore } from './setNearestStore';
 interface Options {
   /** Defaults to the selected outlet. */
   outletId?: number;
+  /** Makes no difference, because the server returns a single outlet. */
   isSetNearestOutlet?: boolean;
   run?: OutletRun;
   /** Checked before the outlet changes, because the guest may have begun an order at the current one. */
@@ -48,17 +49,16 @@ const canShowTable = (state: RootState) => {
   return dineIn && !dineIn.isStatic && (!isPaused || selectHasTableBill(state));
 };
 
+/** Retries for a while, because the guest can't order at the table without its outlet. */
+const queryWithRetries = (id: number, run: OutletRun) =>
+  retryOnSilence(() => queryOutlet(id), { isWanted: () => !run.isOvertaken(), timeout: requiredTimeout });
+
 /**
- * Guests who are already at the outlet can go on with its known data after a short wait. If home wouldn't show their
- * table with that data, the wait is longer, because dine-in may be available again by now.
+ * For guests who are already at the outlet. If the server is slow, resolves to `undefined`, and they go on with the known
+ * data. Waits longer if home wouldn't show their table with it, because dine-in may be available again by now.
  */
-const queryTableOutlet = (id: number, run: OutletRun, state: RootState) => {
-  const isThere = isSameId(id, selectOutletId(state));
-  if (isThere && canShowTable(state)) return waitAtMost(queryOutlet(id));
-  const isWanted = () => !run.isOvertaken();
-  const answer = retryOnSilence(() => queryOutlet(id), { isWanted, timeout: requiredTimeout });
-  return isThere ? waitAtMost(answer, requiredTimeout) : answer;
-};
+const queryKnownOutlet = (id: number, run: OutletRun, state: RootState) =>
+  canShowTable(state) ? waitAtMost(queryOutlet(id)) : waitAtMost(queryWithRetries(id, run), requiredTimeout);
 
 /** Selects the outlet of the guest's table. If that fails, the guest leaves the table. */
 export const fetchOutletDetail =
@@ -70,10 +70,10 @@ export const fetchOutletDetail =
     const id = outletId ?? selected?.outlet_id;
     if (!id) return {};
     if (!run.isOvertaken()) dispatch(startOutletSearch());
-    const cached = isSameId(id, selected?.outlet_id) ? selected : null;
-    const reply = await queryTableOutlet(id, run, getState());
-    if (cached && (!reply || isSilence(reply))) {
-      return dispatch(openCachedOutlet(cached, { isDineInActive: true, run }));
+    const known = isSameId(id, selected?.outlet_id) ? selected : null;
+    const reply = await (known ? queryKnownOutlet(id, run, getState()) : queryWithRetries(id, run));
+    if (known && (!reply || isSilence(reply))) {
+      return dispatch(openCachedOutlet(known, { isDineInActive: true, run }));
     }
 
     const outlet = reply?.data?.outlets;
@@ -82,5 +82,6 @@ export const fetchOutletDetail =
     const isStillWanted = isSameId(id, selectOutletId(getState())) || isWanted();
     const outletList = outlet && isStillWanted ? [outlet] : undefined;
     if (!outletList && !run.isOvertaken()) await dispatch(leaveTableOf(id));
+    // Also without an outlet, because this ends the loading state.
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));
   };

@@ -17,12 +17,21 @@ const selectNearestLater =
     const outletList = await search;
     const nearest = outletList?.[0];
     if (!nearest) return;
-    const isStaying = nearest.outlet_id === selectOutletId(getState()) || wouldLoseOrder(nearest.outlet_id);
-    if (!isStaying) dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
-    else if (run.claim()) dispatch(applyOutletChanges(nearest));
+    const isThere = nearest.outlet_id === selectOutletId(getState());
+    if (!isThere && !wouldLoseOrder(nearest.outlet_id)) {
+      dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
+      return;
+    }
+    // The guest stays, so their outlet counts as chosen from now on.
+    const isClaimed = run.claim();
+    if (isClaimed && isThere) dispatch(applyOutletChanges(nearest));
   };
 
-const continueWhileSearching =
+/**
+ * Lets the guest go on at their outlet. They still move to the nearest one if that is found later and they haven't begun
+ * anything by then.
+ */
+const stayForNow =
   (search: OutletSearch, run: OutletRun, wouldLoseOrder: WouldLoseOrder): AppThunk<OutletChange> =>
   (dispatch, getState) => {
     void dispatch(selectNearestLater(search, run, wouldLoseOrder));
@@ -41,7 +50,7 @@ export const openNearestOnceLocated =
       const { data } = await queryOutlets({ limit: 1, userLatLong: selectUserLatLong(getState()) });
       return data?.outlets;
     };
-    return dispatch(continueWhileSearching(search(), run, dispatch(watchUnfinishedOrder())));
+    return dispatch(stayForNow(search(), run, dispatch(watchUnfinishedOrder())));
   };
 
 /**
@@ -56,8 +65,9 @@ export const openNearest =
     const search = dispatch(searchOutlets({ limit: 1, userLatLong: selectUserLatLong(getState()) }));
     const outletList = await (lastOutlet ? waitAtMost(search) : search);
     const nearest = outletList?.[0];
-    const canMove = nearest && !wouldLoseOrder(nearest.outlet_id);
-    if (lastOutlet && !canMove) return dispatch(continueWhileSearching(search, run, wouldLoseOrder));
+    const isStaying = lastOutlet && (!nearest || wouldLoseOrder(nearest.outlet_id));
+    if (isStaying) return dispatch(stayForNow(search, run, wouldLoseOrder));
+    // At launch, an outlet other than the last one opens in its first ordering mode.
     const isModeKept = isOutletChosen(getState());
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept, run }));
   };

@@ -19,8 +19,8 @@ export interface OutletChange {
 
 /**
  * Several things can switch the outlet at the same time, for example the search at launch and the guest's own choice.
- * Each switch takes a run when it begins, so that a slow response never replaces a later choice. If a switch fails,
- * earlier ones still apply.
+ * Each switch takes a run when it begins, and claims it before selecting an outlet. After that, a slow response to an
+ * earlier switch can't replace the outlet. If a switch fails, it doesn't claim its run, so earlier ones still apply.
  */
 const startRun = orderedRuns();
 export type OutletRun = ReturnType<typeof startRun>;

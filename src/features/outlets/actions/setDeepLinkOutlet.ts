@@ -26,8 +26,8 @@ export const setDeepLinkOutlet =
     const change = await dispatch(
       fetchOutletDetail({ outletId: outletIdOfTable(table), isSetNearestOutlet: true, run }),
     );
+    if (!change.outlet && isWanted()) return undefined;
     // Keep the code for new guests, because they choose an outlet next and leave the table by doing so.
     if (change.menuLoaded && selectIsFirstRunOver(getState())) pendingLinkTable.current = undefined;
-    const hasFailed = !change.outlet && !run.isOvertaken();
-    return hasFailed ? undefined : change;
+    return change;
   };

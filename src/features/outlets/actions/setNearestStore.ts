@@ -47,9 +47,9 @@ export const setNearestStore =
     const { isDineInActive, isUpdateCartOnChangeOutlet: isFromCart, run } = options;
     const isModeKept = options.isModeKept ?? isFromCart;
     const outlet = findOutletToSelect(options, selectSelectedOutlet(getState()));
-    // Stay in the loading state if the guest has chosen a place since, and the app is still looking for an outlet
-    // there.
-    if (!run.isOvertaken() || !placeAwaitingOutlet(getState())) dispatch(storeList(options));
+    // If the guest has chosen a place since, the search for an outlet there ends the loading state.
+    const isSearchingElsewhere = run.isOvertaken() && placeAwaitingOutlet(getState()) !== undefined;
+    if (!isSearchingElsewhere) dispatch(storeList(options));
     if (!outlet || !run.claim()) return { outlet };
 
     const cartChecked = dispatch(

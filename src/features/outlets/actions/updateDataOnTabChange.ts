@@ -32,12 +32,13 @@ interface ModeChange {
  * link, and any table if the server can't be reached.
  */
 const leaveTableWithoutSession =
-  (table: ProvisionalTable, isDeeplinkTable = table.isDeeplinkTable): AppThunk<Promise<void>> =>
+  (table: ProvisionalTable, isDeeplinkTable?: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     // If the request fails, the result is `false`, and the session may still be open.
     const mayHaveSession = selectIsLoggedIn(getState()) && (await dispatch(checkCurrentUserHasSession())) !== undefined;
+    const isFromLink = isDeeplinkTable ?? table.isDeeplinkTable;
     const isStillThere = selectTableDetail(getState())?.code === table.code;
-    if (mayHaveSession || isDeeplinkTable || !isStillThere) return;
+    if (mayHaveSession || isFromLink || !isStillThere) return;
     await dispatch(handleErrorWhilefetchingTableOutlet());
   };
 
@@ -51,6 +52,7 @@ interface TableUpdate {
 const updateTable =
   ({ table, isTableMode, isDeeplinkTable }: TableUpdate): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // Guests with an open session keep their table in every mode.
     if (table?.current_session) await dispatch(leaveTableWithoutSession(table, isDeeplinkTable));
     else if (!isTableMode) await dispatch(resetDineInTableState());
 

@@ -32,9 +32,9 @@ export const useStoreDirectory = (screenCount: number): StoreDirectory => {
     if (navigation.isFocused()) navigation.dispatch(StackActions.pop(screenCount));
     else setIsPicked(false);
   };
-  const setIsLocatingNearestOutlet = (isLocating: boolean) => {
+  /** Also closes the directory when the search ends, with or without an outlet. */
+  const onLocatingChange = (isLocating: boolean) => {
     setIsLocating(isLocating);
-    // The search is over, with or without an outlet.
     if (!isLocating) leave();
   };
   const onPressOutlet = (outlet: Outlet) => {
@@ -43,7 +43,7 @@ export const useStoreDirectory = (screenCount: number): StoreDirectory => {
     setTimeout(leave, LEAVE_DELAY_MS);
   };
   return {
-    nearest: { isLocatingNearestOutlet, setIsLocatingNearestOutlet },
+    nearest: { isLocatingNearestOutlet, setIsLocatingNearestOutlet: onLocatingChange },
     isEnding: isPicked || isLocatingNearestOutlet,
     onPressOutlet,
     goBack,

@@ -41,22 +41,27 @@ export const describeOrderingMode = (mode: OrderingMode, outlet: Outlet, now?: M
   };
 };
 
+const isModeOpen = (mode: OrderingMode, outlet: Outlet, now?: Moment) =>
+  !checkIsOrderingModeOff(
+    { orderingModeData: { isEnabled: true, isAvailable: mode.is_available, ...getModeTiming(mode, outlet) } },
+    now,
+  );
+
 /**
- * Chooses the ordering mode behind a tab, which is normally the last enabled one. For dine-in, the first kind of table
- * service that is open now comes first, unless the last mode is self-service, or is open and the outlet's last one.
+ * Chooses the ordering mode behind a tab, which is normally the last enabled one. Dine-in can have several kinds of
+ * table service, and then an open one comes first.
  */
 const chooseMode = (tab: OrderingModeTabRecord['tab'], outlet: Outlet, now?: Moment) => {
   const modes = outlet.ordering_modes ?? [];
   const candidates = modes.filter((mode) => mode.tab === tab && mode.is_enabled);
   const last = candidates.at(-1);
   if (tab !== DINE_IN_MODE || !last || last.restaurant_ordering_mode === SELF_SERVE) return last;
-  const isOn = (mode: OrderingMode) =>
-    !checkIsOrderingModeOff(
-      { orderingModeData: { isEnabled: true, isAvailable: mode.is_available, ...getModeTiming(mode, outlet) } },
-      now,
-    );
-  if (last === modes.at(-1) && isOn(last)) return last;
-  return candidates.find((mode) => mode.restaurant_ordering_mode !== SELF_SERVE && isOn(mode)) ?? last;
+  const openServices = candidates.filter(
+    (mode) => mode.restaurant_ordering_mode !== SELF_SERVE && isModeOpen(mode, outlet, now),
+  );
+  // If several are open, the last one only comes first if it is also the last in the outlet's list.
+  const isLastOfAll = last === modes.at(-1);
+  return isLastOfAll && openServices.includes(last) ? last : (openServices[0] ?? last);
 };
 
 /** The fields that all tabs have. Their key is stored under three names. */

@@ -29,8 +29,10 @@ interface Service {
  * opening hours.
  */
 const getModeOffText = ({ label, tab, outlet }: Service, now?: Moment) => {
-  const isOutletSwitchedOff = !outlet?.settings?.is_open && !outlet?.next_opening_time;
-  if (!tab || (!tab.isAvailable && !tab.nextOpeningTime) || isOutletSwitchedOff) return label('temporary_off');
+  // Nobody knows when a pause ends, unless the server has sent the next opening.
+  const isModePaused = !tab || (!tab.isAvailable && !tab.nextOpeningTime);
+  const isOutletPaused = !outlet?.settings?.is_open && !outlet?.next_opening_time;
+  if (isModePaused || isOutletPaused) return label('temporary_off');
   return (
     getDeliveryConfigAvailabilityMessage({ label, tabItem: tab }) ??
     getOutletAvailabilityMessage({ label, selectedOutLet: tab }, now)

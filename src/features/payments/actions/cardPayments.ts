@@ -26,17 +26,10 @@ interface Reply {
   customer_bill_payment_details?: CustomerBillPayment | null;
 }
 
-/** The bank's page for approving the payment, or a receipt if the card has already been charged. */
-const pageOf = ({ paymentInstanceResponse: payment }: Reply) => {
-  const approvalUrl = payment?.next_action?.redirect_to_url?.url;
-  const receiptUrl = payment?.charges?.data?.[0]?.receipt_url;
-  return {
-    webUrl: approvalUrl || receiptUrl,
-    isPaytmPayment: false,
-    isHdfcPayment: false,
-    isReceipt: !approvalUrl && Boolean(receiptUrl),
-  };
-};
+const urlsOf = ({ paymentInstanceResponse: payment }: Reply) => ({
+  approvalUrl: payment?.next_action?.redirect_to_url?.url,
+  receiptUrl: payment?.charges?.data?.[0]?.receipt_url,
+});
 
 const charge =
   (operation: PaymentOperation, card: object, started: Payment): AppThunk<Promise<void>> =>
@@ -49,16 +42,18 @@ const charge =
       return;
     }
 
-    const page = pageOf(result.data);
+    const { approvalUrl, receiptUrl } = urlsOf(result.data);
+    const isCharged = !approvalUrl && Boolean(receiptUrl);
     const { customer_bill_payment_details: customerBillPaymentDetail = null } = result.data;
     dispatch(actionDispatcher('SET_CUSTOMER_BILL_PAYMENT_DETAIL', customerBillPaymentDetail));
-    const needsApproval = Boolean(page.webUrl) && !page.isReceipt;
-    const charged = dispatch(markPayment(payment, { customerBillPaymentDetail, isUnasked: !needsApproval }));
+    const updated = dispatch(markPayment(payment, { customerBillPaymentDetail, isUnasked: !approvalUrl }));
     // Mark the payment as taken even if the guest has left it, so that they aren't charged twice.
-    if (page.isReceipt) dispatch(markPaymentTaken(charged));
+    if (isCharged) dispatch(markPaymentTaken(updated));
     if (!isCurrentPayment(getState(), payment)) return;
-    dispatch(goToGateway(charged, page));
-    if (page.isReceipt) dispatch(onPaymentConfirmed(charged));
+    const webUrl = approvalUrl || receiptUrl;
+    // Without an address, this asks the server whether the card has been charged.
+    dispatch(goToGateway(updated, { webUrl, isPaytmPayment: false, isHdfcPayment: false, isReceipt: isCharged }));
+    if (isCharged) dispatch(onPaymentConfirmed(updated));
   };
 
 const processStarted = () => actionDispatcher('TRANSACTION_PROCESS_START');

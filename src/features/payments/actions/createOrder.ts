@@ -47,7 +47,7 @@ const send = ({ outlet, cartId, cart }: Payment, { paymentMethodId }: Choice) =>
     payment_method_id: paymentMethodId,
   });
 
-/** Stores a new order for the tracking screen and home. */
+/** Stores a new order for the tracking screen and home. Asynchronous, so that an error becomes a rejection. */
 const setLocalOrderData =
   ({ resData: order }: { resData: OrderRecord }): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -115,6 +115,7 @@ const placeOrder =
       dispatch(clearOrderDetailLoadingState());
       dispatch(actionDispatcher('IS_PLACING_ORDER', false));
     }
+    // Not in the `try` block, because there is no error to show.
     return Promise.reject('error');
   };
 

@@ -2,7 +2,6 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { togglePaymentWebViewModal } from '@/store/setters/modals';
 import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { quickCheckTimeout } from '../rules/timeouts';
 import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { markPayment, markPaymentGivenUp } from './markPayment';
 import { pollPaymentOutcome } from './pollPaymentOutcome';
@@ -33,13 +32,13 @@ export const failPage = (): AppThunk => (dispatch) => {
   if (!payment) return;
   dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
   dispatch(markPayment(payment, { isDeclined: true }));
-  void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
+  void dispatch(pollPaymentOutcome(payment, 'soon'));
 };
 
 /** The page couldn't be loaded or has crashed. The guest may have paid before that. */
 export const closeBrokenPage = (): AppThunk => (dispatch) => {
   const payment = dispatch(closePage());
-  if (payment) void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
+  if (payment) void dispatch(pollPaymentOutcome(payment, 'soon'));
 };
 
 /** The guest has closed the page and confirmed that they want to cancel the payment. */
@@ -47,7 +46,7 @@ export const cancelPage = (): AppThunk => (dispatch) => {
   const payment = dispatch(closePage());
   if (!payment) return;
   dispatch(markPaymentGivenUp(payment));
-  void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
+  void dispatch(pollPaymentOutcome(payment, 'soon'));
 };
 
 /** For guests who keep the page open or return to it. They may have paid in another app without the page noticing. */

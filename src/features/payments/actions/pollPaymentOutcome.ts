@@ -5,7 +5,7 @@ import { setPaymentMethodData } from '@/store/setters/payments';
 import type { Payment } from '@/store/slices/ledgerState';
 import type { LastPaymentStep } from '@/store/slices/paymentState';
 import type { AppThunk } from '@/store/thunk';
-import { confirmationTimeout } from '../rules/timeouts';
+import { confirmationTimeout, quickCheckTimeout } from '../rules/timeouts';
 import { verdictOf } from '../rules/verdict';
 import { isCurrentPayment, selectIsPaymentBusy } from '../selectors/paymentInProgress';
 import { endCheckWithFailedSheet } from './endCheckWithFailedSheet';
@@ -36,23 +36,31 @@ export const onPaymentConfirmed =
     dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));
   };
 
+/**
+ * How long to wait before a sheet says that there is no confirmation yet. If the first response leaves the outcome open,
+ * the sheet opens at once, but not with "late", because the gateway may not know of the payment yet.
+ */
+const sheetDelays = { 'at once': 0, soon: quickCheckTimeout, late: confirmationTimeout };
+type SheetTiming = keyof typeof sheetDelays;
+
 type Outcome = Awaited<ReturnType<typeof queryPaymentOutcome>>;
 
-/** Resolves to the response that confirmed the payment, or to `undefined` if the payment was refused. */
+/**
+ * Resolves to the response that confirmed the payment, or to `undefined` if the payment was refused. Until then, opens
+ * the sheet according to `timing`.
+ */
 const getTransactionStatus =
-  (payment: Payment, sheetDelay: number): AppThunk<Promise<Outcome | undefined>> =>
+  (payment: Payment, timing: SheetTiming): AppThunk<Promise<Outcome | undefined>> =>
   (dispatch, getState) =>
     new Promise((resolve) => {
       // Polling continues behind the sheet.
       const showSheet = once(() => isCurrentPayment(getState(), payment) && dispatch(endCheckWithFailedSheet()));
-      const sheetTimer = setTimeout(showSheet, sheetDelay);
-      // With a delay of `confirmationTimeout`, the gateway gets that long, so "not yet" doesn't open the sheet earlier.
-      const mayOpenEarly = sheetDelay < confirmationTimeout;
+      const sheetTimer = setTimeout(showSheet, sheetDelays[timing]);
       const onOutcome = (outcome: Outcome) => {
         const verdict = verdictOf(payment, outcome.answer);
         const isDecided = verdict === 'taken' || verdict === 'refused';
         if (!isDecided) {
-          if (mayOpenEarly) showSheet();
+          if (timing !== 'late') showSheet();
           return false;
         }
         clearTimeout(sheetTimer);
@@ -63,20 +71,19 @@ const getTransactionStatus =
     });
 
 /**
- * Polls until it is known whether a payment went through. If the first response leaves that open, or after
- * `sheetDelay`, a sheet says that there is no confirmation yet, so that the guest can do something else. With a
- * `sheetDelay` of `confirmationTimeout`, the sheet never appears earlier, because the gateway may need that long.
+ * Polls until it is known whether a payment went through. If that takes too long, a sheet says that there is no
+ * confirmation yet, so that the guest can do something else.
  */
 export const pollPaymentOutcome =
-  (payment: Payment, sheetDelay = 0): AppThunk<Promise<void>> =>
+  (payment: Payment, timing: SheetTiming = 'at once'): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const outcome = await dispatch(getTransactionStatus(payment, sheetDelay));
+    const outcome = await dispatch(getTransactionStatus(payment, timing));
     if (outcome) return dispatch(onPaymentConfirmed(payment, 'reply' in outcome ? outcome : undefined));
     dispatch(markPaymentSettled(payment));
+    const isSheetOpen = getState().uiModalsState.isShowTransactionFailedModal;
+    const isGuestWaiting = isSheetOpen || selectIsPaymentBusy(getState());
+    // The refused payment is from an earlier visit, so drop it without a message.
+    if (!isGuestWaiting) return void dispatch(setPaymentMethodData({}));
     // If the sheet is already open, keep its RETRY button, because the guest may be about to press it.
-    const { isShowTransactionFailedModal: isSheetOpen } = getState().uiModalsState;
-    // If there is no sheet and the guest isn't waiting, the refused payment is from an earlier visit. Drop it without a
-    // message.
-    if (!isSheetOpen && !selectIsPaymentBusy(getState())) return void dispatch(setPaymentMethodData({}));
     dispatch(endCheckWithFailedSheet(isSheetOpen));
   };

@@ -28,6 +28,7 @@ export const pollUntilDecided =
 
     const handle = async (reply: Reply) => {
       latestReply = reply;
+      // Polling continues while the page is open, so a newer response may have replaced this one.
       const isOutdated = () => isDecided || reply !== latestReply || !isCurrentPayment(getState(), payment);
       // The gateway's page may show a receipt, so first wait until the guest has closed it.
       await dispatch(waitWhile(({ uiModalsState }) => !isOutdated() && uiModalsState.isShowPaymentWebViewModal));

@@ -1,7 +1,6 @@
 import { delay } from 'es-toolkit/promise/delay';
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import type { ApiResult } from '@/api/results';
 import { STATUS_FAILURE, STATUS_SUCCESS } from '@/constants/appConstants';
 import { type Payment, selectCurrentPayment } from '@/store/slices/ledgerState';
 import { store } from '@/store/store';
@@ -27,10 +26,16 @@ const answerOf = ({ transaction_status }: StatusReply): PaymentAnswer => {
   return status ? (answersByStatus[status] ?? 'pending') : 'silence';
 };
 
+const fetchAnswer = async (payment: Payment) => {
+  const reply = await fetchTransactionStatus(payment);
+  // The gateway of the hosted page sends no status. It refuses the request until the payment has gone through.
+  return payment.hostedToken ? answerIn(reply) : answerIn(reply, answerOf);
+};
+
 const requestInterval = 5000;
 
 /** Shared by the whole app. */
-let lastRequest: { paymentId: string; sentAt: number; reply: Promise<ApiResult<StatusReply>> } | undefined;
+let lastRequest: { paymentId: string; sentAt: number; answer: Promise<PaymentAnswer> } | undefined;
 
 /** How long to wait before the next request, in milliseconds. */
 const timeToNextRequest = () => (lastRequest ? lastRequest.sentAt + requestInterval - performance.now() : 0);
@@ -46,14 +51,12 @@ const isOvertaken = ({ id }: Payment) => {
  * payment, and wait otherwise.
  */
 export const queryGatewayStatus = async (payment: Payment): Promise<PaymentAnswer> => {
-  // Compares payment ids, because a retry with the wallet has the same transaction id.
-  while (timeToNextRequest() > 0 && lastRequest?.paymentId !== payment.id) {
+  while (timeToNextRequest() > 0) {
+    // Compares payment ids, because a retry with the wallet has the same transaction id.
+    if (lastRequest?.paymentId === payment.id) return lastRequest.answer;
     await delay(timeToNextRequest());
     if (isOvertaken(payment)) return 'silence';
   }
-  if (!lastRequest || timeToNextRequest() <= 0)
-    lastRequest = { paymentId: payment.id, sentAt: performance.now(), reply: fetchTransactionStatus(payment) };
-  const reply = await lastRequest.reply;
-  // The gateway of the hosted page sends no status. It refuses the request until the payment has gone through.
-  return payment.hostedToken ? answerIn(reply) : answerIn(reply, answerOf);
+  lastRequest = { paymentId: payment.id, sentAt: performance.now(), answer: fetchAnswer(payment) };
+  return lastRequest.answer;
 };

@@ -1,5 +1,4 @@
 import type { AppThunk } from '@/store/thunk';
-import { quickCheckTimeout } from '../rules/timeouts';
 import { isAwaitingApproval } from '../rules/verdict';
 import { earlierPayments } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
@@ -18,5 +17,5 @@ export const resumeUnconfirmedPayment = (): AppThunk => (dispatch, getState) => 
   if (!unconfirmed) return;
   const payment = dispatch(makePaymentCurrent(unconfirmed));
   if (payment.money === 'taken') dispatch(onPaymentConfirmed(payment));
-  else void dispatch(pollPaymentOutcome(payment, quickCheckTimeout));
+  else void dispatch(pollPaymentOutcome(payment, 'soon'));
 };

@@ -51,7 +51,7 @@ const reopenApprovalPage =
     if (!isCurrentPayment(getState(), payment)) return;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
     if (!showWhatChanged) return void dispatch(goToGateway(payment, page));
-    // The guest said that they haven't paid, and the bank's page hasn't opened again since.
+    // `makePaymentCurrent` has reset this, but the guest still says that they haven't paid.
     dispatch(markPaymentGivenUp(payment));
     dispatch(showWhatChanged);
   };
@@ -76,13 +76,17 @@ const repeatStep =
 
 /** Continues a payment that is taken or awaits the guest's approval. Otherwise, starts a new one. */
 const continueOrRepeat = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
+  // Read all three first, because `resume` clears them.
   const step = getState().paymentState.paymentMethodData;
   const payment = selectCurrentPayment(getState());
   const approvalPage = selectApprovalPage(getState());
-  if (!payment || (!approvalPage && payment.money !== 'taken')) return dispatch(repeatStep(step));
-  dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
-  const resumed = dispatch(makePaymentCurrent(payment, step));
-  return approvalPage ? dispatch(reopenApprovalPage(resumed, approvalPage)) : dispatch(onPaymentConfirmed(resumed));
+  const resume = (current: Payment) => {
+    dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
+    return dispatch(makePaymentCurrent(current, step));
+  };
+  if (payment?.money === 'taken') return dispatch(onPaymentConfirmed(resume(payment)));
+  if (payment && approvalPage) return dispatch(reopenApprovalPage(resume(payment), approvalPage));
+  return dispatch(repeatStep(step));
 };
 
 /** Hides the failed sheet and retries the payment. Ignores errors, because the payment itself shows them. */
@@ -113,6 +117,7 @@ const askToCancel =
       onPressCancel: () => {
         if (!isOpen()) return;
         dispatch(hidePaymentFailedSheet());
+        // The app is still polling, so show that it is waiting.
         dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
       },
     });

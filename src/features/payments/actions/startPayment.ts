@@ -1,6 +1,6 @@
 import { nanoid } from '@reduxjs/toolkit';
 import { serverNow } from '@/platform/serverClock';
-import { waitAtMost } from '@/shell/waitAtMost';
+import { optionalTimeout, waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setInProcessCartId } from '@/store/setters/cart';
 import { setPaymentMethodData } from '@/store/setters/payments';
@@ -23,9 +23,11 @@ import { onMissingCart } from './onPaymentError';
 import { queryOwnedPass } from './queryOwnedPass';
 import { checkTableBeforePaying, queryBillChange } from './tableBill';
 
-/** Waits only two seconds for payments that the guest has given up, because those have probably not gone through. */
-const checkAgain = (earlier: Payment) =>
-  waitAtMost(queryEarlierPayment(earlier), earlier.isGivenUp ? undefined : lastCheckTimeout);
+/** Payments that the guest has given up have probably not gone through, so they get less time. */
+const checkAgain = async (payment: Payment) => {
+  const timeout = payment.isGivenUp ? optionalTimeout : lastCheckTimeout;
+  return { payment, answer: (await waitAtMost(queryEarlierPayment(payment), timeout)) ?? 'silence' };
+};
 
 /**
  * Checks whether an earlier payment for the same thing has gone through after all. If so, the app continues with that
@@ -37,9 +39,10 @@ const checkBeforeCharging =
   async (dispatch, getState) => {
     const { flow } = payment;
     const earlier = earlierPayments(getState(), payment);
-    if (earlier.length === 0 && flow !== 'table' && !isPass(flow)) return true;
+    const mayBePaidElsewhere = flow === 'table' || isPass(flow);
+    if (earlier.length === 0 && !mayBePaidElsewhere) return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const [showWhatChanged, answers] = await Promise.all([
+    const [showWhatChanged, checked] = await Promise.all([
       dispatch(isPass(flow) ? queryOwnedPass(payment) : queryBillChange(payment)),
       Promise.all(earlier.map(checkAgain)),
     ]);
@@ -47,10 +50,11 @@ const checkBeforeCharging =
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
 
     const withVerdict = (verdict: Verdict) =>
-      earlier.filter((each, index) => verdictOf(each, answers[index] ?? 'silence') === verdict);
+      checked.filter((each) => verdictOf(each.payment, each.answer) === verdict).map((each) => each.payment);
     withVerdict('refused').forEach((each) => dispatch(markPaymentSettled(each)));
     const [taken] = withVerdict('taken');
     const [unclear] = withVerdict('must wait');
+    // The order matters: first what has been paid, then what has changed, and only then what is still unclear.
     if (taken) {
       dispatch(onPaymentConfirmed(dispatch(makePaymentCurrent(taken))));
       return false;
@@ -118,6 +122,7 @@ export const createPaymentAction = <Data, Result>(
   const press =
     (data: Data): AppThunk<Promise<Result | undefined>> =>
     async (dispatch) => {
+      // RETRY repeats this press.
       const step = { actionName: press, data };
       const payment = (await dispatch(preparePayment(step))) && (await dispatch(startPayment(step, whoKnows)));
       return payment ? dispatch(pay(payment, data)) : undefined;

@@ -80,8 +80,10 @@ const queryOrdersChange =
 export const queryBillChange =
   (payment: Payment): AppThunk<Promise<AppThunk | undefined>> =>
   async (dispatch, getState) => {
-    if (!isForOpenBill(getState())) return payment.flow === 'table' ? dispatch(queryOrdersChange(payment)) : undefined;
-    const cartTable = selectTableDetail(getState());
-    const isSettled = cartTable && (await waitAtMost(queryIsTableSettled(cartTable)));
-    return isSettled ? endSessionAndOpenCart() : undefined;
+    if (isForOpenBill(getState())) {
+      const cartTable = selectTableDetail(getState());
+      const isSettled = cartTable && (await waitAtMost(queryIsTableSettled(cartTable)));
+      return isSettled ? endSessionAndOpenCart() : undefined;
+    }
+    return payment.flow === 'table' ? dispatch(queryOrdersChange(payment)) : undefined;
   };

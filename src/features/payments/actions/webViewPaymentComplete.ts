@@ -1,12 +1,11 @@
 import { hidePaymentFailedSheet } from '@/store/setters/modals';
 import { selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
-import { confirmationTimeout } from '../rules/timeouts';
 import { pollPaymentOutcome } from './pollPaymentOutcome';
 
 /** Checks whether the guest has paid. Called at the end of the gateway's page, or when they return from a UPI app. */
 export const webViewPaymentComplete = (): AppThunk => (dispatch, getState) => {
   const payment = selectCurrentPayment(getState());
   dispatch(hidePaymentFailedSheet());
-  if (payment) void dispatch(pollPaymentOutcome(payment, confirmationTimeout));
+  if (payment) void dispatch(pollPaymentOutcome(payment, 'late'));
 };

@@ -61,12 +61,7 @@ export const UPIApps = ({ isActive, disableMessage }: OptionRowProps) => {
               style={[styles.app, app.name === chosenApp && styles.chosen]}
               onPress={() => payWith(app)}
             >
-              <AppFastImage
-                source={{ uri: app.iconUrl }}
-                contentFit="contain"
-                showBackgroundColor
-                style={styles.picture}
-              />
+              <AppFastImage source={{ uri: app.iconUrl }} contentFit="contain" style={styles.picture} />
             </AppTouchable>
           ))}
         </ScrollView>

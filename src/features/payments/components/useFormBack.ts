@@ -4,7 +4,6 @@ import { setPaymentMethodData } from '@/store/setters/payments';
 import { leavePayment } from '../actions/leavePayment';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { useBackBlocking } from './useBackBlocking';
-import { usePaymentCartSync } from './usePaymentCartSync';
 import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
 import { useIsLoadingMethods } from './useIsLoadingMethods';
 import { useIsPaymentLate } from './useIsPaymentLate';
@@ -17,7 +16,6 @@ export const useFormBack = () => {
   const isPaying = useAppSelector(selectIsPaymentBusy);
   const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
   const isLoading = useIsLoadingMethods();
-  usePaymentCartSync();
 
   /** Returns true if it has opened home, so that nothing goes back as well. */
   const endPayment = () => {
@@ -31,6 +29,7 @@ export const useFormBack = () => {
   };
   useBackBlocking({ isBlocked: (isPaying || isInitiating || isLoading) && !isLate, onBack: endPayment });
   const onBack = () => {
+    // While the form is loading, an overlay covers the arrow, so only a running payment matters here.
     if (isPaying && !isLate) return;
     if (!endPayment()) goBack();
   };

@@ -34,6 +34,7 @@ const useHideFailedSheet = () => {
   const isOnline = useAppSelector(selectIsOnline);
   const isTryAgain = useAppSelector(selectIsTryAgainCall);
   useEffect(
+    // React also runs this whenever one of the two values changes.
     () => () => {
       if (selectIsOutcomeUnknown(store.getState())) return;
       dispatch(hidePaymentFailedSheet());
@@ -50,9 +51,6 @@ export const useOptionLoad = () => {
   const dispatch = useAppDispatch();
   const [isGatewaySilent, setIsGatewaySilent] = useState(false);
 
-  // The last payment's transaction and linked wallet don't apply to this one.
-  useEffect(() => void dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE')), [dispatch]);
-
   /** Loads the rest in the background, while the list shows placeholders for it. */
   const loadDetails = (paymentOptions: PaymentOptions) => {
     if (methodIdOf(paymentOptions, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD))
@@ -67,7 +65,7 @@ export const useOptionLoad = () => {
     });
   };
 
-  const load = useLoad(async () => {
+  const loadMethods = async () => {
     if (selectIsOutcomeUnknown(store.getState())) return true;
     dispatch(toggleAddressSelectionModal(false));
     dispatch(clearOrderDetailLoadingState());
@@ -82,10 +80,12 @@ export const useOptionLoad = () => {
       // If the server has refused, there are no payment methods, and trying again would not help.
       return isReliableReply((failure as { error: ApiFailure }).error);
     }
-  });
+  };
 
-  // Must come after `useLoad`, because `resumeUnconfirmedPayment` may resume an earlier payment, and then nothing would
-  // load.
+  // The order matters, because nothing loads while the outcome of a payment is unknown. So first clear the last payment,
+  // whose transaction and linked wallet don't apply to this one, then load, and only then resume an earlier payment.
+  useEffect(() => void dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE')), [dispatch]);
+  const load = useLoad(loadMethods);
   useEffect(() => void dispatch(resumeUnconfirmedPayment()), [dispatch]);
 
   useHideFailedSheet();

@@ -12,20 +12,20 @@ const selectIsLoadingMore = ({ paymentState }: RootState) =>
   paymentState.isLoadingSavedUPIIds ||
   paymentState.isFetchingUpiApps;
 
-/**
- * The payment methods to show. `isLoading` ends after two seconds at the latest. Then placeholders stand in for what is
- * still missing. While the gateway is asked again which of its methods are available, its previous response is used.
- */
+/** True for two seconds at most. Then placeholders stand in for what is still missing. */
+export const useIsListLoading = (isOpening: boolean) => {
+  const isLoadingMore = useAppSelector(selectIsLoadingMore);
+  return useBriefLoading(isOpening || isLoadingMore);
+};
+
+/** While the gateway is asked again which of its methods are available, its previous response is used. */
 export const usePaymentMethods = (isOpening: boolean) => {
   const { renderingFormate: entries } = useAppSelector(selectPaymentOptions);
   const isGatewayAsked = useAppSelector((state) => state.paymentState.isPaymentOptionsLoading);
-  const isLoadingMore = useAppSelector(selectIsLoadingMore);
-  const isLoading = useBriefLoading(isOpening || isLoadingMore);
   /** The payment methods after the gateway's last response. */
   const [confirmedEntries, setConfirmedEntries] = useState<PaymentOptionEntry[]>();
   // While the screen is opening, the gateway hasn't been asked yet.
-  const isConfirmed = !isOpening && !isGatewayAsked;
-  if (isConfirmed && confirmedEntries !== entries) setConfirmedEntries(entries);
+  if (!isOpening && !isGatewayAsked && confirmedEntries !== entries) setConfirmedEntries(entries);
   const shownEntries = isGatewayAsked ? (confirmedEntries ?? entries) : entries;
-  return { isLoading, entries: shownEntries ?? [], isGatewayAwaited: isGatewayAsked && !confirmedEntries };
+  return { entries: shownEntries ?? [], isGatewayAwaited: isGatewayAsked && !confirmedEntries };
 };

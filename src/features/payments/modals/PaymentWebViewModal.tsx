@@ -26,23 +26,23 @@ import { amountToPay } from '../selectors/amountToPay';
 const useClosing = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
-  const [isClosable, setIsClosable] = useState(true);
+  const [isAtEnd, setIsAtEnd] = useState(false);
   /** True while the guest is being asked, and once they have tried to close the gateway's last page. */
   const [isCovered, setIsCovered] = useState(false);
   // A ref, because the gateway may reach its last page while the alert is open.
-  const isAtEnd = useRef(false);
+  const isAtEndNow = useRef(false);
   const isReceipt = useAppSelector((state) => Boolean(state.paymentState.processTransactionSuccessData?.isReceipt));
 
   const close = () => {
     if (isReceipt) return dispatch(completePage());
     setIsCovered(true);
-    if (!isClosable) return;
+    if (isAtEnd) return;
     showAppAlert({
       noOfButtons: 2,
       title: label('cancel_transaction', 'transaction'),
       message: label('do_want_cancel_transaction', 'Do you want to cancel this transaction?'),
       onPressOk: () => {
-        if (!isAtEnd.current) void dispatch(cancelPage());
+        if (!isAtEndNow.current) void dispatch(cancelPage());
       },
       onPressCancel: () => {
         setIsCovered(false);
@@ -52,10 +52,10 @@ const useClosing = () => {
   };
   const onAddress = (address: string) => {
     if (!isLastGatewayPage(address)) return;
-    isAtEnd.current = true;
-    setIsClosable(false);
+    isAtEndNow.current = true;
+    setIsAtEnd(true);
   };
-  return { isClosable, isCovered, close, onAddress };
+  return { isAtEnd, isCovered, close, onAddress };
 };
 
 const GatewayPage = (props: ModalProps) => {
@@ -64,17 +64,18 @@ const GatewayPage = (props: ModalProps) => {
   const progress = useSharedValue(0);
   const page = useAppSelector((state) => state.paymentState.processTransactionSuccessData);
   const amount = useAppSelector(amountToPay);
-  const { isClosable, isCovered, close, onAddress } = useClosing();
+  const { isAtEnd, isCovered, close, onAddress } = useClosing();
   const request = page && pageRequest(page);
   // Guests type card numbers and passwords here.
   useHideFromCrashReports();
 
   const complete = useEffectEvent(() => dispatch(completePage()));
+  // The gateway's last page normally reports how the payment went. If it doesn't, ask the gateway.
   useEffect(() => {
-    if (isClosable) return;
+    if (!isAtEnd) return;
     const timer = setTimeout(complete, outcomeTimeout);
     return () => clearTimeout(timer);
-  }, [isClosable]);
+  }, [isAtEnd]);
 
   useEffect(() => appState.listen((state) => void (state === 'active' && dispatch(completePageIfPaid()))), [dispatch]);
 
@@ -88,7 +89,7 @@ const GatewayPage = (props: ModalProps) => {
       <View style={styles.screen}>
         <HeaderFooterSafeAreaView edges={['top']}>
           <View style={styles.header}>
-            {isClosable && (
+            {!isAtEnd && (
               <AppTouchable isDimming aria-label={label('close', 'Close')} onPress={close}>
                 <CrossSvg fill={appColors.crgba087} />
               </AppTouchable>

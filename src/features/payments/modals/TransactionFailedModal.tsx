@@ -61,9 +61,9 @@ const useWords = (isVisible: boolean, mustPayOffline: boolean): Words => {
   };
 };
 
-const TransactionFailedBanner = ({ title, text, isCalm, isPaid }: Words & { isPaid: boolean }) => {
+const TransactionFailedBanner = ({ title, text, isCalm, mayHaveWorked }: Words & { mayHaveWorked: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const textStyle = !isCalm && !isPaid && styles.capitalised;
+  const textStyle = !mayHaveWorked && styles.capitalised;
   return (
     <View
       role={isCalm ? 'status' : 'alert'}
@@ -112,6 +112,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const mustPayOffline = useAppSelector(selectMustPayOffline);
   const words = useWords(isVisible, mustPayOffline);
   const isPaid = useAppSelector((state) => selectCurrentPayment(state)?.money === 'taken');
+  const mayHaveWorked = isPaid || Boolean(words.isCalm);
   const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || mustPayOffline;
 
   const leave = () => dispatch(clearCurrentPayment());
@@ -122,9 +123,10 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
     if (isVisible && isAtHome && !isOnPaymentRoute()) leaveAtHome();
   }, [isVisible, isAtHome]);
 
+  /** In all other cases the sheet stays open, because the guest has to press a button. */
   const dismiss = (way: DismissWay) => {
     if (mustPayOffline) leave();
-    else if ((words.isCalm || isPaid) && way === 'back') dispatch(leavePayment());
+    else if (mayHaveWorked && way === 'back') dispatch(leavePayment());
   };
 
   const retry = async () => {
@@ -143,8 +145,8 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
       onDismiss={dismiss}
       contentStyle={styles.content}
     >
-      <TransactionFailedBanner {...words} isPaid={isPaid} />
-      {!mustPayOffline && !isPaid && !words.isCalm && <AmountLine />}
+      <TransactionFailedBanner {...words} mayHaveWorked={mayHaveWorked} />
+      {!mustPayOffline && !mayHaveWorked && <AmountLine />}
       <PressGuard style={[styles.buttons, mustPayOffline && styles.farButtons]}>
         {hasRetry && (
           <AppButton

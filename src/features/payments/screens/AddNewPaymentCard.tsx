@@ -19,6 +19,7 @@ import { LatePayment } from '../components/LatePayment';
 import { PaymentProgressOverlay } from '../components/PaymentOverlays';
 import { selectIsCharging } from '../selectors/paymentInProgress';
 import { useFormBack } from '../components/useFormBack';
+import { usePaymentCartSync } from '../components/usePaymentCartSync';
 import { usePay } from '../components/usePay';
 import { expiryLength, formatExpiry, groupCardNumber, isCardNumber, isExpired, isNumeric } from '../rules/cardInput';
 import { cardMethodId } from '../rules/methodIdOf';
@@ -155,6 +156,7 @@ const CardForm = () => {
 /** The form for paying with a new card. */
 export const AddNewPaymentCard = () => {
   const label = useLabel();
+  usePaymentCartSync();
   const { isLate, onBack } = useFormBack();
   return (
     <View style={styles.screen}>

@@ -21,6 +21,7 @@ import { LatePayment } from '../components/LatePayment';
 import { ShieldSvg } from '../components/paymentIcons';
 import { PaymentProgressOverlay } from '../components/PaymentOverlays';
 import { useFormBack } from '../components/useFormBack';
+import { usePaymentCartSync } from '../components/usePaymentCartSync';
 import { flowOf, isPass } from '../rules/flows';
 import { methodIdOf } from '../rules/methodIdOf';
 import { selectIsCharging } from '../selectors/paymentInProgress';
@@ -99,6 +100,7 @@ const UPIForm = () => {
 /** The form for paying with a new UPI id. */
 export const AddNewUPIID = () => {
   const label = useLabel();
+  usePaymentCartSync();
   const { isLate, onBack } = useFormBack();
   return (
     <View style={styles.screen}>

@@ -20,7 +20,7 @@ import { usePaymentCartSync } from '../components/usePaymentCartSync';
 import { useOptionLoad } from '../components/useOptionLoad';
 import { usePaymentEvents } from '../components/usePaymentEvents';
 import { useIsPaymentLate } from '../components/useIsPaymentLate';
-import { usePaymentMethods } from '../components/usePaymentMethods';
+import { useIsListLoading, usePaymentMethods } from '../components/usePaymentMethods';
 import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
 import { hasOptions } from '../rules/optionList';
 
@@ -41,7 +41,8 @@ export const PaymentOptions = () => {
   const brandColor = useAppSelector(selectBrandColor);
   const { isLoading: isOpening, isLost, isGatewaySilent, tryAgain } = useOptionLoad();
   const isCartOutOfSync = usePaymentCartSync();
-  const { isLoading, entries, isGatewayAwaited } = usePaymentMethods(isOpening);
+  const isListLoading = useIsListLoading(isOpening);
+  const { entries, isGatewayAwaited } = usePaymentMethods(isOpening);
   const isLate = useIsPaymentLate();
   const isBusy = useAppSelector(selectIsBusy);
   const hasMethods = hasOptions(useAppSelector(selectPaymentOptions), useAppSelector(selectHasUPIApps));
@@ -52,6 +53,8 @@ export const PaymentOptions = () => {
     if (isLate) dispatch(leavePayment());
     return isLate;
   };
+  // The arrow also clears what the guest was paying for. The phone's Back button only ends a payment whose outcome is
+  // unknown, in `usePaymentEvents`.
   useBackBlocking({ isBlocked: isBusy && !isLate, onBack: goHomeIfLate });
   const onBack = () => {
     if (goHomeIfLate()) return;
@@ -88,7 +91,7 @@ export const PaymentOptions = () => {
       >
         {renderContent()}
       </ScreenFrame>
-      {!isLate && <PaymentOptionsOverlay isLoading={isLoading} />}
+      {!isLate && <PaymentOptionsOverlay isLoading={isListLoading} />}
     </View>
   );
 };

@@ -28,7 +28,10 @@ export const selectBoughtCartPayment = (state: RootState) =>
     ? state.ledgerState.payments.findLast((each) => each.flow === 'cart' && isRecent(each))
     : undefined;
 
-/** True if the guest already has what they paid for. `isHeld` ends when a cart becomes an order. */
+/**
+ * True if the guest already has what they paid for. `isHeld` ends when a cart becomes an order. Payments for tables and
+ * bills don't matter here, because they are no longer current once they have succeeded.
+ */
 const isDelivered = (state: RootState, { flow, isHeld }: Payment) =>
   flow === 'cart' ? !isHeld : isPass(flow) && selectOwnsPass(state, flow);
 
@@ -54,11 +57,11 @@ const hasReachedBank = ({ whoKnows, transactionId, endedAt }: Payment) =>
  */
 export const selectIsDeclined = (state: RootState) => {
   const unconfirmed = selectUnconfirmedPayment(state);
-  if (unconfirmed?.isDeclined) return true;
-  if (!unconfirmed?.isGivenUp) return false;
+  if (!unconfirmed) return false;
+  const current = selectCurrentPayment(state);
   // If another payment is the unconfirmed one, the current one has failed.
-  const payment = selectCurrentPayment(state);
-  return payment !== undefined && payment.id !== unconfirmed.id && hasReachedBank(payment);
+  const wasCurrentRefused = current !== undefined && current.id !== unconfirmed.id && hasReachedBank(current);
+  return Boolean(unconfirmed.isDeclined || (unconfirmed.isGivenUp && wasCurrentRefused));
 };
 
 /** Leaves out the current payment, because that has checks of its own. */

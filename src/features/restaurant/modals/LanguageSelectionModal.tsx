@@ -39,19 +39,24 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
   const nextRoute = useAppSelector((state) => state.uiModalsState.nextScreenAfterLanguageSelection);
   const { languages, selected, pick } = useLanguageChoice();
   /** The language that the app is changing to. */
-  const [nextLanguage, setNextLanguage] = useState<ChosenLanguage>();
-  const isChanging = nextLanguage?.language_id === selected.language_id;
+  const [changingTo, setChangingTo] = useState<ChosenLanguage>();
+  const isChanging = changingTo?.language_id === selected.language_id;
   const [startChange] = useState(newestRun);
+
+  const pickLanguage = (entry: ChosenLanguage) => {
+    // A change that is still running must not close the card, because the guest has to confirm this language first.
+    startChange.stop();
+    pick(entry);
+  };
 
   const confirm = async () => {
     const isLatestChange = startChange();
-    setNextLanguage(selected);
+    setChangingTo(selected);
     await dispatch(setAppLanguage(selected));
     void dispatch(fetchNewLabels());
     void dispatch(fetchOutLet({ userLatLong }));
     // The guest may have confirmed another language in the meantime.
-    setNextLanguage((latest) => (latest === selected ? undefined : latest));
-    // The guest has picked another language in the meantime, and still has to confirm it.
+    setChangingTo((latest) => (latest === selected ? undefined : latest));
     if (!isLatestChange()) return;
     onClose();
     if (nextRoute) setTimeout(() => openNextRoute(nextRoute), ROUTE_DELAY_MS);
@@ -66,10 +71,7 @@ const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: 
             key={entry.language_id}
             name={entry.language_label}
             isSelected={entry.language_id === selected.language_id}
-            onPress={() => {
-              startChange.stop();
-              pick(entry);
-            }}
+            onPress={() => pickLanguage(entry)}
           />
         ))}
       </View>

@@ -16,16 +16,12 @@ interface LoadableSectionProps {
  * The part of a page that depends on the server. Until it has loaded, shows a spinner, or a retry button if loading has
  * failed.
  */
-export const LoadableSection = ({
-  page: { isReady, isMissing, tryAgain },
-  minHeight,
-  children,
-}: LoadableSectionProps) => {
+export const LoadableSection = ({ page: { content, tryAgain }, minHeight, children }: LoadableSectionProps) => {
   const brandColor = useAppSelector(selectBrandColor);
-  if (isReady) return children;
+  if (content === 'ready') return children;
   return (
     <View style={[styles.waiting, { minHeight }]}>
-      {isMissing ? <NotLoaded onTryAgain={tryAgain} /> : <ActivityIndicator color={brandColor} />}
+      {content === 'lost' ? <NotLoaded onTryAgain={tryAgain} /> : <ActivityIndicator color={brandColor} />}
     </View>
   );
 };

@@ -22,14 +22,15 @@ export const useLoadOnVisit = ({ load, isKnown }: Options) => {
   const language = useAppSelector(selectLanguage);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const loadIfVisited = async () => (isFocused ? load() : true);
+  // The focus is part of the key, so that every visit loads again.
   const { isLoading, isLost, tryAgain } = useLoad(loadIfVisited, `${isFocused} ${language}`);
   const isBriefLoading = useBriefLoading(isLoading);
-  return {
-    needsSkeleton: isBriefLoading && isLoggedIn && !isKnown,
-    isReady: isKnown || (!isLoading && !isLost),
-    isMissing: isLost && !isKnown,
-    tryAgain,
+  const stateOfContent = () => {
+    if (isKnown) return 'ready';
+    if (isLost) return 'lost';
+    return isLoading ? 'loading' : 'ready';
   };
+  return { needsSkeleton: isBriefLoading && isLoggedIn && !isKnown, content: stateOfContent(), tryAgain };
 };
 
 export type PageLoad = ReturnType<typeof useLoadOnVisit>;

@@ -1,8 +1,8 @@
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { TextField } from '@/ui/forms/TextField';
-import { IntlPhoneInput, type PhoneNumberChange } from '../IntlPhoneInput';
+import { IntlPhoneInput } from '../IntlPhoneInput';
 import { FloatingLabel } from './FloatingLabel';
 
 const useFocus = () => {
@@ -37,32 +37,21 @@ export const EditProfileField = ({ name, value, ...input }: EditProfileFieldProp
 };
 
 interface EditProfilePhoneFieldProps extends Required<
-  Pick<ComponentProps<typeof IntlPhoneInput>, 'defaultCountry' | 'value' | 'getPhoneInputMask'>
+  Pick<ComponentProps<typeof IntlPhoneInput>, 'defaultCountry' | 'value' | 'getPhoneInputMask' | 'onEdit'>
 > {
   name: string;
-  /** Called with the number that the guest types, or without one when they pick another country. */
-  onEdit: (number?: PhoneNumberChange) => void;
 }
 
-export const EditProfilePhoneField = ({ name, onEdit, getPhoneInputMask, ...phone }: EditProfilePhoneFieldProps) => {
+export const EditProfilePhoneField = ({ name, onEdit, ...phone }: EditProfilePhoneFieldProps) => {
   const label = useLabel();
   const { hasFocus, events } = useFocus();
   const [isFilled, setIsFilled] = useState(phone.value !== '');
-  // The field also reports its initial mask and then its initial number, which aren't edits. The mask may even cut the
-  // number short.
-  const isInitialReport = useRef(true);
   return (
     <IntlPhoneInput
       {...phone}
-      onChangeText={(change) => {
-        setIsFilled(change.phoneNumber !== '');
-        if (!isInitialReport.current) onEdit(change);
-        isInitialReport.current = false;
-      }}
-      getPhoneInputMask={(mask) => {
-        setIsFilled(false);
-        getPhoneInputMask(mask);
-        if (!isInitialReport.current) onEdit();
+      onEdit={(change) => {
+        setIsFilled(Boolean(change?.phoneNumber));
+        onEdit(change);
       }}
       placeholder=" "
       filterText={label('search_by_country_name', 'Search by country name...')}

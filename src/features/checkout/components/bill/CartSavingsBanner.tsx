@@ -13,11 +13,11 @@ export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> 
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   const isMember = useAppSelector(selectIsClubMember);
-  const { saved, clubDiscount, totalClubDiscount } = savings(
+  const { saved, clubDiscountOnDishes, totalClubDiscount } = savings(
     useAppSelector((state) => state.cartState),
     isMember,
   );
-  if (saved <= 0 && clubDiscount === 0) return null;
+  if (saved <= 0 && clubDiscountOnDishes === 0) return null;
 
   const money = (amount: number) => symbol + numberFixed(amount);
   const club = label('membership', 'Membership').toLowerCase();
@@ -25,13 +25,15 @@ export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> 
   const look = { type: 'engsemibold', color: appColors.c00a03e } as const;
   return (
     <Animated.View style={[styles.banner, style]}>
-      {saved > 0 && clubDiscount > 0 ? (
+      {saved > 0 && clubDiscountOnDishes > 0 ? (
         <AppText {...look} size={12} lineHeight={15} numberOfLines={2} style={styles.twoLines}>
           {`${youSaved} ${money(saved + totalClubDiscount)}, including ${money(totalClubDiscount)} with ${club} ${label('on_the_bill', 'on the bill')}`}
         </AppText>
       ) : (
         <AppText {...look} size={16} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.6}>
-          {saved > 0 ? `${youSaved} ${money(saved)}.` : `${youSaved} ${money(clubDiscount)} with membership discount.`}
+          {saved > 0
+            ? `${youSaved} ${money(saved)}.`
+            : `${youSaved} ${money(clubDiscountOnDishes)} with membership discount.`}
         </AppText>
       )}
     </Animated.View>
@@ -47,5 +49,6 @@ const styles = StyleSheet.create({
     borderColor: appColors.c00a03e,
     backgroundColor: appColors.crgba0160,
   },
+  // On Android, only the `lineHeight` prop has an effect.
   twoLines: { lineHeight: 15 },
 });

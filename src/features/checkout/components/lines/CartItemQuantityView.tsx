@@ -3,7 +3,7 @@ import { numberFixed } from '@/constants/formats';
 import { decrementCartItem } from '@/features/cart/actions/decrementCartItem';
 import { incrementCartItem } from '@/features/cart/actions/incrementCartItem';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
-import { busyKeyOf } from '@/features/cart/rules/cartUnits';
+import { lineKeyOf } from '@/features/cart/rules/lineKeyOf';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
@@ -21,14 +21,14 @@ const onQuantityUpdate =
   (dispatch) => {
     const edit = { ...path, itemId: Number(path.itemId) };
     const change = () => dispatch(direction === 'increment' ? incrementCartItem(edit) : decrementCartItem(edit));
-    void dispatch(whileCartIsBusy(busyKeyOf(path), change));
+    void dispatch(whileCartIsBusy(lineKeyOf(path), change));
   };
 
 export const CartItemQuantityView = ({ line }: { line: LineView }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
-  const isBusy = useAppSelector((state) => selectBusyKey(state) === busyKeyOf(line.path));
+  const isBusy = useAppSelector((state) => selectBusyKey(state) === lineKeyOf(line.path));
   const { quantity, amount, extraAmount, isPromotional } = line;
   const priceText = (price: number) => (price > 0 ? symbol + numberFixed(price) : label('free', 'FREE'));
   const priceColor = (price: number) => (price > 0 ? appColors.crgba087 : appColors.c00a03e);

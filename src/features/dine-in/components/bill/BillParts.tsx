@@ -1,5 +1,6 @@
 import { colord } from 'colord';
 import { StyleSheet, View } from 'react-native';
+import type { Amount } from '@/constants/records/values';
 import { outletAddressLine } from '@/features/outlets/rules/outletTexts';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
@@ -13,6 +14,9 @@ import { capitalize, capitalizeName, setFirstCharacterCapital } from '@/ui/text/
 import { appColors } from '@/ui/tokens/colors';
 import { isUsageExhausted } from '../../rules/billFigures';
 import { selectBillFigures, selectBillOffer } from '../../selectors/selectBillFigures';
+
+/** Discounts below 1 aren't worth showing. */
+const isWorthShowing = (discountAmount: Amount) => Number(discountAmount) >= 1;
 
 const selectCanUseOffer = (state: RootState) => !isUsageExhausted(selectBillOffer(state), selectIsLoggedIn(state));
 
@@ -31,29 +35,37 @@ export const BillPaymentOutletView = () => {
   );
 };
 
+const OfferTexts = () => {
+  const offer = useAppSelector(selectBillOffer);
+  return (
+    <>
+      {!!offer.display_name && (
+        <AppText type="bold" color={appColors.c00a03e}>
+          {offer.display_name}
+        </AppText>
+      )}
+      {!!offer.description && (
+        <AppText size={12} lineHeight={17} color={appColors.crgba062}>
+          {offer.description}
+        </AppText>
+      )}
+    </>
+  );
+};
+
 export const DiscountView = () => {
   const symbol = useAppSelector(selectCurrencySymbol);
   const offer = useAppSelector(selectBillOffer);
   const canUseOffer = useAppSelector(selectCanUseOffer);
   const { discountAmount, hasDiscount } = useAppSelector(selectBillFigures);
-  const hasHeadline = Boolean(hasDiscount ? offer.description : offer.display_name);
-  const isDiscountShown = Number(discountAmount) >= 1;
-  if (!canUseOffer || !(hasHeadline || isDiscountShown)) return null;
+  // If the offer applies to the bill, it needs a description to be shown. Before that, its name is enough.
+  const isOfferShown = Boolean(hasDiscount ? offer.description : offer.display_name);
+  const isDiscountShown = isWorthShowing(discountAmount);
+  if (!canUseOffer || !(isOfferShown || isDiscountShown)) return null;
   return (
     <View style={styles.row}>
-      {hasHeadline && <Percentage fill={appColors.c00a03e} />}
-      <View style={styles.words}>
-        {hasHeadline && !!offer.display_name && (
-          <AppText type="bold" color={appColors.c00a03e}>
-            {offer.display_name}
-          </AppText>
-        )}
-        {!!offer.description && (
-          <AppText size={12} lineHeight={17} color={appColors.crgba062}>
-            {offer.description}
-          </AppText>
-        )}
-      </View>
+      {isOfferShown && <Percentage fill={appColors.c00a03e} />}
+      <View style={styles.words}>{isOfferShown && <OfferTexts />}</View>
       {isDiscountShown && (
         <AppText type="engsemibold" isNumericValue color={appColors.c00a03e} numberOfLines={1}>
           {`- ${symbol}${discountAmount}`}
@@ -67,7 +79,7 @@ export const BillSavingsBanner = () => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   const { discountAmount } = useAppSelector(selectBillFigures);
-  if (Number(discountAmount) < 1) return null;
+  if (!isWorthShowing(discountAmount)) return null;
   return (
     <View style={styles.savings}>
       <AppText size={13} color={appColors.c00a03e} style={styles.centred}>

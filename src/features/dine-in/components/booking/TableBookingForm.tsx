@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TableBookingForm as Form } from '@/constants/records/table';
+import type { TableBookingForm as Form, TableBookingRequestData } from '@/constants/records/table';
 import { useLabel } from '@/shell/label';
 import { navigationRef } from '@/shell/navigationRef';
 import { showAppAlert } from '@/shell/showAppAlert';
@@ -101,6 +101,19 @@ const CommentView = ({ comment, setComment }: { comment: string; setComment: (co
   );
 };
 
+/** A booking may load while the guest fills in the form. It only fills the fields that they haven't changed. */
+const useBookingForm = (booking: TableBookingRequestData | null) => {
+  const [defaultForm] = useState(() => bookingForm());
+  const [changes, setChanges] = useState<Partial<Form>>({});
+  const initialForm = booking ? bookingForm(booking) : defaultForm;
+  return {
+    form: { ...initialForm, ...changes },
+    change: (fields: Partial<Form>) => setChanges((latest) => ({ ...latest, ...fields })),
+    changeTime: (turn: (time: string) => string) =>
+      setChanges((latest) => ({ ...latest, time: turn(latest.time ?? initialForm.time) })),
+  };
+};
+
 /** Creates a table booking, or changes the existing one. */
 export const TableBookingForm = () => {
   const dispatch = useAppDispatch();
@@ -108,14 +121,7 @@ export const TableBookingForm = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const booking = useAppSelector((state) => state.applicationState.tableBookingRequestData);
   const isBusy = useAppSelector((state) => state.applicationState.isSubmittingDineInTableBookingRequest);
-  const [defaultForm] = useState(() => bookingForm());
-  const [changes, setChanges] = useState<Partial<Form>>({});
-  // A booking may load while the guest fills in the form. It only fills the fields that they haven't changed.
-  const initialForm = booking ? bookingForm(booking) : defaultForm;
-  const form = { ...initialForm, ...changes };
-  const change = (fields: Partial<Form>) => setChanges((latest) => ({ ...latest, ...fields }));
-  const changeTime = (turn: (time: string) => string) =>
-    setChanges((latest) => ({ ...latest, time: turn(latest.time ?? initialForm.time) }));
+  const { form, change, changeTime } = useBookingForm(booking);
   const bookedOutletId = booking?.outlet_id;
   useEffect(() => void dispatch(setSelectedOutletForDineInTableBooking()), [dispatch]);
   useEffect(() => void dispatch(applyBookedOutlet()), [bookedOutletId, dispatch]);

@@ -23,15 +23,15 @@ interface WheelProps {
 
 const getItemLayout = (_: unknown, index: number) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index });
 
-/** An endless wheel of numbers, with two buttons that turn it by one. */
-export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
-  const brandColor = useAppSelector(selectBrandColor);
+/**
+ * Keeps the selected number in the middle of the wheel. Rows are counted from the top, over all repetitions of the
+ * numbers.
+ */
+const useWheelRows = ({ values, selected, onSelect }: Omit<WheelProps, 'name'>) => {
   const list = useRef<FlatList<number>>(null);
   const count = values.length;
   const rowOf = (value: number) => (REPEATS / 2) * count + values.indexOf(value);
   const selectedRow = useRef(rowOf(selected));
-  /** Deferred, because a fast swipe passes many numbers, and each of them re-renders all rows. */
-  const highlighted = useDeferredValue(selected);
 
   const scrollTo = (index: number, animated = true) =>
     list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
@@ -58,6 +58,10 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
     choose(index);
     scrollTo(index);
   };
+  const turn = (rows: number) => press(selectedRow.current + rows);
+  const onScrollBeginDrag = () => {
+    isTurningToPressed.current = false;
+  };
 
   // Once the wheel has stopped, align it with the selected number. On slow phones, it may stop too early.
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -72,6 +76,17 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
     timer.current = setTimeout(() => scrollTo(selectedRow.current), REST_MS);
   };
 
+  return { list, rowOf, press, turn, onScroll, onScrollBeginDrag };
+};
+
+/** An endless wheel of numbers, with two buttons that turn it by one. */
+export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const count = values.length;
+  const { list, rowOf, press, turn, onScroll, onScrollBeginDrag } = useWheelRows({ values, selected, onSelect });
+  /** Deferred, because a fast swipe passes many numbers, and each of them re-renders all rows. */
+  const highlighted = useDeferredValue(selected);
+
   return (
     <View role="group" aria-label={name} style={styles.wheel}>
       <FlatList
@@ -80,6 +95,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         data={Array.from({ length: REPEATS * count }, (_, index) => index)}
         keyExtractor={String}
         getItemLayout={getItemLayout}
+        // Has to stay up to date, because the list only scrolls there once it has been laid out.
         initialScrollIndex={rowOf(highlighted) - 1}
         initialNumToRender={5}
         windowSize={5}
@@ -87,9 +103,7 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         snapToInterval={ROW_HEIGHT}
         onScroll={onScroll}
         scrollEventThrottle={16}
-        onScrollBeginDrag={() => {
-          isTurningToPressed.current = false;
-        }}
+        onScrollBeginDrag={onScrollBeginDrag}
         nestedScrollEnabled
         renderItem={({ item: index }) => {
           const value = values[index % count];
@@ -111,22 +125,12 @@ export const Wheel = ({ name, values, selected, onSelect }: WheelProps) => {
         style={styles.list}
       />
       <View style={styles.buttons}>
-        <AppTouchable
-          aria-label={`${name} +`}
-          hitSlop={0}
-          onPress={() => press(selectedRow.current + 1)}
-          style={styles.turn}
-        >
+        <AppTouchable aria-label={`${name} +`} hitSlop={0} onPress={() => turn(1)} style={styles.turn}>
           <AppText size={21} color={appColors.c293142}>
             ^
           </AppText>
         </AppTouchable>
-        <AppTouchable
-          aria-label={`${name} −`}
-          hitSlop={0}
-          onPress={() => press(selectedRow.current - 1)}
-          style={styles.turn}
-        >
+        <AppTouchable aria-label={`${name} −`} hitSlop={0} onPress={() => turn(-1)} style={styles.turn}>
           <AppText size={21} color={appColors.c293142} style={styles.down}>
             ^
           </AppText>

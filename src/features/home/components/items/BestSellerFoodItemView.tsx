@@ -20,6 +20,8 @@ export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView })
   const prices = useHomeItemPrices(foodItem);
   const [buttonExpanded, setButtonExpanded] = useState(false);
   const hasPicture = Boolean(foodItem.image_url);
+  // Without a picture, the open stepper needs the space of the other prices.
+  const hasSpace = hasPicture || !buttonExpanded;
 
   return (
     <View style={styles.card}>
@@ -29,7 +31,12 @@ export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView })
           {foodItem.translation[languageId]?.title}
         </AppText>
         <View style={styles.price}>
-          <HomePriceLine {...prices} size={!isMember && hasPicture ? 12 : 14} isShort={buttonExpanded && !hasPicture} />
+          <HomePriceLine
+            {...prices}
+            struckPrice={hasSpace && prices.memberPrice ? prices.struckPrice : undefined}
+            hintedPrice={hasSpace ? prices.hintedPrice : undefined}
+            size={!isMember && hasPicture ? 12 : 14}
+          />
         </View>
       </View>
       {hasPicture && <AppFastImage source={{ uri: foodItem.image_url }} contentFit="cover" style={styles.picture} />}

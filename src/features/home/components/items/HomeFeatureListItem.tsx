@@ -28,7 +28,7 @@ export const HomeFeatureListItem = ({ item }: { item: MenuItemView }) => {
         <AppText size={16} type="engsemibold" color={appColors.c293142}>
           {texts?.title}
         </AppText>
-        <HomePriceLine {...prices} isStrikingForAll />
+        <HomePriceLine {...prices} />
         {!!texts?.description && (
           <ExpandableText key={texts.description} more={label('show_more', 'SHOW MORE')}>
             {texts.description}

@@ -13,10 +13,6 @@ import { RaisedCard } from '../RaisedCard';
 
 interface HomePriceLineProps extends HomeItemPrices {
   size?: number;
-  /** Shows the struck-through price even to guests who aren't members. */
-  isStrikingForAll?: boolean;
-  /** Shows only the price to pay, to leave space for a stepper. */
-  isShort?: boolean;
 }
 
 const useShadowColor = () => (colord(useAppSelector(selectBrandColor)).isDark() ? appColors.cc2c2c2 : appColors.c000);
@@ -52,20 +48,11 @@ const MemberPriceHint = ({ price }: { price: Amount }) => {
 };
 
 /** The prices on a dish's card on home. They ignore presses, so that whatever is behind them can be pressed. */
-export const HomePriceLine = ({
-  priceToPay,
-  struckPrice,
-  memberPrice,
-  hintedPrice,
-  size = 14,
-  isStrikingForAll,
-  isShort,
-}: HomePriceLineProps) => {
+export const HomePriceLine = ({ priceToPay, struckPrice, memberPrice, hintedPrice, size = 14 }: HomePriceLineProps) => {
   const currencySymbol = useAppSelector(selectCurrencySymbol);
-  const mayShowStruckPrice = memberPrice ? !isShort : isStrikingForAll;
   return (
     <View style={styles.line}>
-      {mayShowStruckPrice && struckPrice !== undefined && (
+      {struckPrice !== undefined && (
         <AppText
           size={12}
           type="regular"
@@ -87,7 +74,7 @@ export const HomePriceLine = ({
           {priceToPay > 0 ? `${currencySymbol}${priceToPay}` : 'FREE'}
         </AppText>
       )}
-      {hintedPrice != null && !isShort && <MemberPriceHint price={hintedPrice} />}
+      {hintedPrice != null && <MemberPriceHint price={hintedPrice} />}
     </View>
   );
 };

@@ -1,5 +1,6 @@
-import { Fragment, useState } from 'react';
+import { Fragment } from 'react';
 import { useLabel } from '@/shell/label';
+import { useHasBeen } from '@/shell/useHasBeen';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import { selectQuantityOf } from '@/store/slices/cartState';
@@ -12,13 +13,6 @@ import type { Direction } from '../../rules/stepperStep';
 import { readAddControlState } from '../../selectors/readAddControlState';
 import { useServiceState } from '../useServiceState';
 
-/** True once the dish has been in the cart, even if it has been removed again. */
-const useWasInCart = (quantity: number) => {
-  const [wasInCart, setWasInCart] = useState(quantity > 0);
-  if (quantity > 0 && !wasInCart) setWasInCart(true);
-  return wasInCart;
-};
-
 /**
  * The state and handlers of an add control. Only selects plain values of its own dish, and reads everything else when
  * it is pressed, so that a change in the cart renders one control and not all of them.
@@ -30,9 +24,10 @@ export const useAddControl = (card: DishCard) => {
   const isClosed = service !== 'open';
   const controlState = useAppSelector((state) => readAddControlState(state, card, service));
   const quantity = useAppSelector(selectQuantityOf(foodItem.id));
-  const wasInCart = useWasInCart(quantity);
+  const wasInCart = useHasBeen(quantity > 0);
   const title = useAppSelector((state) => foodItem.translation[selectLanguageId(state)]?.title);
   const addLabel = useLabel()('addButton', 'Add');
+  const add = () => void dispatch(handleAddBtn(card));
 
   return {
     state: controlState,
@@ -44,8 +39,9 @@ export const useAddControl = (card: DishCard) => {
     AddFrame: wasInCart ? PressGuard : Fragment,
     isCustomisable: isCustomisable(foodItem),
     onPressAdd: () => {
-      if (isClosed) void dispatch(onPressWhileClosed(() => void dispatch(handleAddBtn(card))));
-      else requestAnimationFrame(() => void dispatch(handleAddBtn(card)));
+      if (isClosed) void dispatch(onPressWhileClosed(add));
+      // Show the press first, because adding a dish can block the app for a moment.
+      else requestAnimationFrame(add);
     },
     onPressClosed: () => void dispatch(onPressWhileClosed()),
     onQuantityUpdate: (direction: Direction) => void dispatch(onQuantityUpdate({ ...card, direction })),

@@ -2,6 +2,7 @@ import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { useLabel } from '@/shell/label';
+import { useHasBeen } from '@/shell/useHasBeen';
 import { useAppSelector } from '@/store/hooks';
 import { selectSecondaryColor } from '@/store/slices/applicationState';
 import { selectApplicableOffers } from '@/store/slices/offerState';
@@ -60,21 +61,21 @@ export const CategoryMenuButton = () => {
   const hasItems = useAppSelector((state) => getTotalCartItemsCount(state.cartState) > 0);
   const isLoading = useAppSelector((state) => state.categoriesState.isLoadingCategoryDetail);
   const [showMenuModal, setShowMenuModal] = useState(false);
-  /** The sheet isn't rendered until the guest opens it for the first time. */
-  const [wasOpened, setWasOpened] = useState(false);
+  // The sheet isn't rendered until the guest opens it for the first time.
+  const wasOpened = useHasBeen(showMenuModal);
   const button = useRef<ComponentRef<typeof View>>(null);
   const bottom = useFloatingHeight(button, useWantedBottom(hasItems));
   if (isLoading) return null;
 
-  const onPressMenu = () => {
-    setWasOpened(true);
-    setShowMenuModal(!showMenuModal);
-  };
-
   return (
     <>
       <View ref={button} style={[styles.button, { bottom }]}>
-        <AppTouchable isDimming aria-expanded={showMenuModal} hitSlop={touchMargin} onPress={onPressMenu}>
+        <AppTouchable
+          isDimming
+          aria-expanded={showMenuModal}
+          hitSlop={touchMargin}
+          onPress={() => setShowMenuModal(!showMenuModal)}
+        >
           <MenuButtonLabel />
         </AppTouchable>
       </View>

@@ -1,11 +1,5 @@
-import {
-  FlashList,
-  type FlashListProps,
-  type FlashListRef,
-  type ListRenderItemInfo,
-  type ViewToken,
-} from '@shopify/flash-list';
-import { type Ref, useEffect, useRef } from 'react';
+import { FlashList, type FlashListProps, type FlashListRef, type ViewToken } from '@shopify/flash-list';
+import { type Ref, type RefObject, useEffect, useRef } from 'react';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
@@ -40,9 +34,6 @@ const keyOf = ({ key }: CategoryRow) => key;
  * other is slow.
  */
 const typeOf = (row: CategoryRow) => (row.kind === 'dish' && row.foodItem.image_url ? 'picture' : row.kind);
-const renderRow = ({ item, extraData }: ListRenderItemInfo<CategoryRow>) => (
-  <FoodListRow row={item} {...(extraData as FoodListProps)} />
-);
 
 /**
  * A row counts as visible once it covers a tenth of the list or is fully visible. On short phones, the threshold is
@@ -84,6 +75,24 @@ const useIsLaterThanOutlet = () => {
     );
 };
 
+/** Lets the section chips scroll the list through `foodListRef`. */
+const useFoodListRef = (list: RefObject<FlashListRef<CategoryRow> | null>, rows: CategoryRow[]) => {
+  useEffect(() => {
+    foodListRef.current = {
+      scrollToSection: ({ index: sectionIndex, viewOffset = 0, ...options }) => {
+        const index = rows.findIndex((row) => sectionIndexOf(row) === sectionIndex);
+        // FlashList's offset has the opposite sign.
+        if (index >= 0) void list.current?.scrollToIndex({ ...options, index, viewOffset: -viewOffset });
+      },
+      scrollToIndex: (target) => void list.current?.scrollToIndex(target),
+      scrollToOffset: (target) => list.current?.scrollToOffset(target),
+    };
+    return () => {
+      foodListRef.current = null;
+    };
+  }, [list, rows]);
+};
+
 export const FoodList = ({ yScrollOffset }: FoodListProps) => {
   const dispatch = useAppDispatch();
   const list = useRef<FlashListRef<CategoryRow>>(null);
@@ -103,21 +112,7 @@ export const FoodList = ({ yScrollOffset }: FoodListProps) => {
   useEffect(() => {
     if (hasSections) dispatch(setHeader(firstTitle));
   }, [dispatch, firstTitle, hasSections]);
-
-  useEffect(() => {
-    foodListRef.current = {
-      scrollToSection: ({ index: sectionIndex, viewOffset = 0, ...options }) => {
-        const index = rows.findIndex((row) => sectionIndexOf(row) === sectionIndex);
-        // FlashList's offset has the opposite sign.
-        if (index >= 0) void list.current?.scrollToIndex({ ...options, index, viewOffset: -viewOffset });
-      },
-      scrollToIndex: (target) => void list.current?.scrollToIndex(target),
-      scrollToOffset: (target) => list.current?.scrollToOffset(target),
-    };
-    return () => {
-      foodListRef.current = null;
-    };
-  }, [rows]);
+  useFoodListRef(list, rows);
 
   return (
     <AnimatedList
@@ -125,8 +120,7 @@ export const FoodList = ({ yScrollOffset }: FoodListProps) => {
       data={rows}
       keyExtractor={keyOf}
       getItemType={typeOf}
-      renderItem={renderRow}
-      extraData={{ yScrollOffset }}
+      renderItem={({ item }) => <FoodListRow row={item} yScrollOffset={yScrollOffset} />}
       onScroll={onScroll}
       onLoad={onLoad}
       scrollEventThrottle={16}

@@ -37,7 +37,6 @@ export const OfferCard = ({ item }: { item: OutletOffer }) => {
           source={{ uri }}
           contentFit="contain"
           priority="high"
-          showBackgroundColor
           hideLoaderAndHideErrorView
           style={styles.logo}
         />

@@ -44,13 +44,7 @@ export const VoucherTicketCard = ({ voucher, onPressTerms, isOwned = false }: Vo
             {description}
           </AppText>
         </View>
-        <AppFastImage
-          source={{ uri }}
-          contentFit="contain"
-          contentPosition="right"
-          showBackgroundColor
-          style={styles.logo}
-        />
+        <AppFastImage source={{ uri }} contentFit="contain" contentPosition="right" style={styles.logo} />
       </View>
       <TearLine />
       <View style={styles.bottom}>

@@ -23,6 +23,7 @@ const useLoadPasses = () => {
 
   useLoadWhenOnline(() => dispatch(getVoucherDetail()), `${language} ${isOwner}`);
   useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain, authToken]);
+  // If the server hasn't answered, every visit asks again.
   useEffect(() => {
     if (isFocused) dispatch(fetchVoucherDetailIfUnknown());
   }, [dispatch, isFocused]);

@@ -86,7 +86,7 @@ export interface Walk {
 
 export const updatePlatformSilence = ({ world, silentUntil }: Pick<Walk, 'world' | 'silentUntil'>) => {
   const isSilent = Date.now() < silentUntil;
-  const times = isSilent ? null : 0;
+  const times = isSilent ? Infinity : 0;
   world.state.payments.confirmAfter = { gateway: times, hostedGateway: times, platform: times };
   if (!isSilent) catchUp(world);
 };

@@ -67,7 +67,7 @@ export const ClubPage = ({ onBack, children, footer, showsEmptyFaqs, faqStyle }:
           <ProHeaderCard />
         </>
       }
-      footer={page.isReady && footer}
+      footer={page.content === 'ready' && footer}
       contentStyle={styles.content}
     >
       {children}

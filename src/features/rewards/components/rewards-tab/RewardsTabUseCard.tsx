@@ -31,41 +31,39 @@ interface RewardsTabUseCardProps {
  */
 export const RewardsTabUseCard = ({ activeMode, setActiveMode }: RewardsTabUseCardProps) => {
   const label = useLabel();
-  const activeOrderingModesAsKeyValues = useAppSelector(selectOrderingModeTabs);
+  const tabsByKey = useAppSelector(selectOrderingModeTabs);
   const selectedDeliveryConfig = useAppSelector(selectSelectedModeKey);
   const selectedId = useAppSelector(selectSelectedOrderingMode)?.id;
   const outletId = useAppSelector(selectOutletId);
-  const orderingModeWiseRedeemptionPercentage = useAppSelector(
-    (state) => state.applicationState.orderingModeWiseRedeemptionPercentage,
-  );
+  const percentages = useAppSelector((state) => state.applicationState.orderingModeWiseRedeemptionPercentage);
   useEffect(() => setActiveMode(selectedId), [selectedId, outletId, setActiveMode]);
 
-  const tabs = Object.values(activeOrderingModesAsKeyValues);
-  const activeTab = tabs.find(({ id }) => id === activeMode);
+  const allTabs = Object.values(tabsByKey);
+  const activeTab = allTabs.find(({ id }) => id === activeMode);
   const shownKey = getActiveModeName({
-    activeOrderingModesAsKeyValues,
+    activeOrderingModesAsKeyValues: tabsByKey,
     selectedDeliveryConfig: activeTab?.internalName ?? selectedDeliveryConfig,
   });
   const percentage = getCaseBackForOrderingMode({
-    orderingModeWiseRedeemptionPercentage,
-    orderingModeId: shownKey && activeOrderingModesAsKeyValues[shownKey]?.orderingModeId,
+    orderingModeWiseRedeemptionPercentage: percentages,
+    orderingModeId: shownKey && tabsByKey[shownKey]?.orderingModeId,
   });
   if (!Number(percentage)) return null;
 
-  const tabsAsArray = tabs.filter(({ isStatic }) => !isStatic);
+  const listedTabs = allTabs.filter(({ isStatic }) => !isStatic);
   const isSameEverywhere = checkIsAllOrderingModesHasSamePercentageCashBack({
-    tabsAsArray,
-    orderingModeWiseRedeemptionPercentage,
-    activeOrderingModesAsKeyValues,
+    tabsAsArray: listedTabs,
+    orderingModeWiseRedeemptionPercentage: percentages,
+    activeOrderingModesAsKeyValues: tabsByKey,
     selectedDeliveryConfig,
   });
   return (
     <View style={styles.section}>
       <CardTitle Icon={MessageCards}>{label('use_cashback_balance', 'Use cashback balance')}</CardTitle>
       <ProgrammeCard>
-        {tabsAsArray.length > 1 && !isSameEverywhere && (
+        {listedTabs.length > 1 && !isSameEverywhere && (
           <OrderingModesView
-            modes={tabsAsArray}
+            modes={listedTabs}
             activeMode={activeTab}
             onPress={({ id }) => setActiveMode(id)}
             pointerIndex={activeMode ?? 0}
