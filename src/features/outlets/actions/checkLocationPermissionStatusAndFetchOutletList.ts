@@ -101,7 +101,8 @@ const chooseWithoutPosition =
     if (tableCode) return inBackground(dispatch(openLinkTable(tableCode, run)));
     const session = await dispatch(setDineInSessionOutlet(run));
     if (session?.selectedOutLet) return { menuLoaded: session.menuLoaded };
-    return selectOutletCount(getState()) <= 1 ? inBackground(dispatch(openNearest(run))) : undefined;
+    if (selectOutletCount(getState()) > 1) return undefined;
+    return run.isOvertaken() ? {} : inBackground(dispatch(openNearest(run)));
   };
 
 const chooseOutlet =

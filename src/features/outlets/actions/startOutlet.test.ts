@@ -328,3 +328,17 @@ test.each([
   await menuLoaded;
   expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(expected);
 });
+
+test('at the only outlet, a table session that loads late does not restart a failed search near a place', async () => {
+  returnAs({ outlets_count: 1, authToken: 'secret' });
+  const sessions = Promise.withResolvers<object>();
+  jest.mocked(setDineInSessionOutlet).mockReturnValue(() => sessions.promise);
+  simulateServer({ '/outlets': 500 });
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  await dispatch(goToOutletNear(home));
+  sessions.resolve({});
+  await (
+    await choice
+  ).menuLoaded;
+  expect(getState().applicationState.isLoadingNearestOutLet).toBe(false);
+});
