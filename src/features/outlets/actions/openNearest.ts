@@ -37,7 +37,7 @@ const stayForNow =
     void dispatch(selectNearestLater(search, run, wouldLoseOrder));
     const lastOutlet = selectSelectedOutlet(getState());
     if (lastOutlet && !isOutletChosen(getState())) return dispatch(openCachedOutlet(lastOutlet, { run: lastVisitRun }));
-    dispatch(endOutletSearch());
+    if (!run.isOvertaken()) dispatch(endOutletSearch());
     return {};
   };
 

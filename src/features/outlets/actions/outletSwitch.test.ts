@@ -117,11 +117,13 @@ test('an outlet that the guest picks during a search stays selected', async () =
 });
 
 test('an earlier search does not end the loading state of a search near a chosen place', async () => {
+  jest.useFakeTimers();
   const server = simulateServer({ '/outlets': 'held', ...menus });
-  const earlier = nearest();
+  void dispatch(openNearest(startOutletRun()));
   const search = dispatch(goToOutletNear({ latitude: 23, longitude: 72 }));
+  await jest.advanceTimersByTimeAsync(2000);
+  jest.useRealTimers();
   await server.answerNext(outlets(1));
-  await earlier;
   expect(getState().applicationState).toMatchObject({ selectedOutLet: null, isLoadingNearestOutLet: true });
   await server.answerNext(outlets(2));
   await (
