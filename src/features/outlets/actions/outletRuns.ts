@@ -63,7 +63,7 @@ export const placeAwaitingOutlet = (state: RootState) => {
  * has a menu.
  */
 export const isOutletChosen = (state: RootState) =>
-  !placeAwaitingOutlet(state) && (lastVisitRun.isOvertaken() || Boolean(selectMenu(state)));
+  Boolean(selectOutletId(state)) && (lastVisitRun.isOvertaken() || Boolean(selectMenu(state)));
 
 /** Makes the screens show that the app is looking for an outlet. */
 export const startOutletSearch = (): AppThunk => (dispatch) => {

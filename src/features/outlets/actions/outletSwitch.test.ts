@@ -154,6 +154,16 @@ test('a chosen place is forgotten once the guest has picked an outlet', async ()
   expect(received).not.toContainEqual(expect.objectContaining({ params: expect.objectContaining(place) }));
 });
 
+test('if the outlet was reset without a connection, the app finds one after reconnecting', async () => {
+  simulateServer({ '/outlets': 'offline' });
+  await dispatch(resetOutletAndAddresses());
+  simulateServer({ '/outlets': outlets(1), ...menus });
+  await (
+    await dispatch(checkLocationPermissionStatusAndFetchOutletList())
+  ).menuLoaded;
+  expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(1);
+});
+
 test("a search for the nearest outlet does not end the loading state while a table's outlet is loading", async () => {
   jest.useFakeTimers();
   const server = simulateServer({ '/outlets': 'held', '/outlets/1': 'held', ...menus });
