@@ -2,11 +2,13 @@ import { report } from '@/api/report';
 import { isSameId } from '@/constants/serverValues';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { cartSnapshotOf } from '@/features/cart/selectors/cartSync';
+import { mustAskWhichTable } from '@/features/cart/selectors/mustAskWhichTable';
 import { applySessionEnd } from '@/features/dine-in/actions/applySessionEnd';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { queryIsTableSettled } from '@/features/dine-in/actions/queryTable';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
 import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
+import { endOutletSearch, startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
@@ -43,6 +45,9 @@ export const returnToPreviousTable = (): AppThunk<Promise<void>> => async (dispa
   if (mode && isSameId(outletIdOfTable(previousTable), selectOutletId(getState()))) {
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', previousTable));
     await dispatch(updateDineInTabSettings({ tableOrderingModeData: mode }));
+    // Don't switch to the link's outlet if that is still loading.
+    startOutletRun().claim();
+    dispatch(endOutletSearch());
   } else {
     // The link has also changed the outlet. Loading the table switches back to the table's outlet.
     await dispatch(fetchTableDetail({ qrData: previousTable.code }));
@@ -51,7 +56,7 @@ export const returnToPreviousTable = (): AppThunk<Promise<void>> => async (dispa
 
 /**
  * Sends the cart for the table that the guest has chosen. If they are moving, keeps the previous table until the server
- * has accepted the cart for the new one.
+ * has accepted the cart for the new one. If they are staying, but their table doesn't load, they have to be asked again.
  */
 export const sendForChosenTable =
   (isMoving: boolean): AppThunk<Promise<void>> =>
@@ -61,6 +66,7 @@ export const sendForChosenTable =
       dispatch(setPreviouslyScannedTable({ data: getState().applicationState.previouslyScannedTable }));
     } else {
       await dispatch(returnToPreviousTable()).catch((error) => report('showCartShiftAlert', error));
+      if (mustAskWhichTable(getState())) return;
       dispatch(setPreviouslyScannedTable());
     }
     await dispatch(sendLocalCartToServer('showCartShiftAlert'));

@@ -46,6 +46,7 @@ interface Skeleton {
  */
 const useTableQuestion = (isFocused: boolean, { showSkeleton, hideSkeletonAfter }: Skeleton) => {
   const dispatch = useAppDispatch();
+  const store = useStore<RootState>();
   const isChoosingTable = useAppSelector(mustAskWhichTable) && isFocused;
   const askWhichTable = useEffectEvent((isCurrent: () => boolean) =>
     hideSkeletonAfter(async () => {
@@ -61,11 +62,14 @@ const useTableQuestion = (isFocused: boolean, { showSkeleton, hideSkeletonAfter 
   useEffect(() => {
     if (!isChoosingTable) return;
     let isCurrent = true;
-    void askWhichTable(() => isCurrent);
+    const askUntilChosen = async () => {
+      while (isCurrent && mustAskWhichTable(store.getState())) await askWhichTable(() => isCurrent);
+    };
+    void askUntilChosen();
     return () => {
       isCurrent = false;
     };
-  }, [isChoosingTable]);
+  }, [isChoosingTable, store]);
 };
 
 /** Keeps the server's copy of the cart in sync while the cart screen is in front. */

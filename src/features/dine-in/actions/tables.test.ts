@@ -4,10 +4,12 @@ import { returnToPreviousTable } from '@/features/checkout/actions/tableChange';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import { usersDineInSession } from '@/shell/launchRefs';
+import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
 import { startOutletRun } from '@/features/outlets/actions/outletRuns';
+import { outletWith } from '@/features/outlets/rules/hours.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
-import { selectTableDetail } from '@/store/slices/applicationState';
+import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { checkForFineDineOrders } from './checkForFineDineOrders';
 import { debounceFetchTableDetail } from './debounceFetchTableDetail';
@@ -336,6 +338,17 @@ test('a guest who stays at their table also returns to its outlet after a link t
   dispatch(setPreviouslyScannedTable({ data: table('A') }));
   void dispatch(returnToPreviousTable());
   expect((await server.next()).call).toContain('/outlet-tables/A');
+});
+
+test('a guest who stays at their table also stays at its outlet if the one of the link is still loading', async () => {
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 1 })));
+  dispatch(setPreviouslyScannedTable({ data: table('A') }));
+  const move = dispatch(fetchOutletDetail({ outletId: 2 }));
+  await dispatch(returnToPreviousTable());
+  const { isLoadingNearestOutLet } = getState().applicationState;
+  await server.answerNext({ outlets: outletWith({ outlet_id: 2 }) });
+  await move;
+  expect([selectOutletId(getState()), isLoadingNearestOutLet]).toEqual([1, false]);
 });
 
 test('the offer of an outlet applies only to its own bills', async () => {
