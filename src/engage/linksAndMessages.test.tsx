@@ -1,5 +1,7 @@
 import { act } from '@testing-library/react';
 import type { CategoryListEntry } from '@/constants/records/menu';
+import type { OrderingModeTab } from '@/constants/records/outlet';
+import { loadTable } from '@/features/dine-in/actions/loadTable';
 import '@/navigation/GlobalModalHost';
 import { appLinks } from '@/platform/appLinks';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
@@ -21,7 +23,7 @@ jest.mock('@/constants/buildSettings', () => ({
 jest.mock('@/features/menu/actions/setActiveCategoryId', () => ({ setActiveCategoryId: () => async () => undefined }));
 
 // The server doesn't know the table.
-jest.mock('@/features/dine-in/actions/loadTable', () => ({ loadTable: () => async () => null }));
+jest.mock('@/features/dine-in/actions/loadTable', () => ({ loadTable: jest.fn(() => async () => null) }));
 
 const names = ['home', 'profile', 'cart-detail', 'category-detail-screen', 'past-orders-screen'] as const;
 
@@ -103,6 +105,19 @@ test('a table link does not lead home if the guest has opened another page in th
     await opened;
   };
   expect(await follow(open)).toEqual(['cart-detail']);
+});
+
+test('a guest who returns to their own table while a link to another one is loading stays there', async () => {
+  openApp();
+  const own = { code: 'T1' };
+  const dine_in = { key: 'dine_in', restaurantOrderingMode: 'fine_dine' } as OrderingModeTab;
+  store.dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { dine_in }));
+  jest.mocked(loadTable).mockReturnValueOnce(async () => {
+    store.dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', own));
+    return own;
+  });
+  await follow(() => processFBDeepLink({ url: 'dine://tableIdT7' }));
+  expect(application().tableDetail).toEqual(own);
 });
 
 test('a launch link opens its screen only if the guest is still on home', async () => {

@@ -50,8 +50,8 @@ const seatAtTable = async (code: string) => {
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
   const outletId = selectOutletId(getState());
   const table = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
-  // The guest has selected another outlet in the meantime.
-  if (!table && selectOutletId(getState()) !== outletId) return;
+  // The guest has returned to their own table or selected another outlet in the meantime.
+  if (table ? !table.isDeeplinkTable : selectOutletId(getState()) !== outletId) return;
   // Close the address sheet that the launch may have opened. Picking an address would cost the guest their table.
   if (table) dispatch(toggleDeliveryAddressListModal(false));
   await switchToDineIn();
