@@ -37,8 +37,8 @@ export const openOrder =
         ({ isGone }: OrderLoadError) => (isGone ? 'gone' : 'lost'),
       ),
     );
-    if (outcome === 'gone') return showNotFoundAlert();
     if (lastPressed !== order || !isHere()) return;
+    if (outcome === 'gone') return showNotFoundAlert();
     if (outcome !== 'loaded') dispatch(setShownOrder(order));
     navigationRef.navigate('order-placed-screen', { isGoBack, isPastOrderDetail });
   };

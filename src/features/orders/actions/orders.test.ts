@@ -207,12 +207,16 @@ test('orders disappear when the guest logs out', async () => {
   expect(orders()).toMatchObject({ activeOrderDetails: [], orderDetail: null, isOrderDetailLoading: false });
 });
 
-test('if the guest presses two orders, only the second one opens', async () => {
-  const navigate = jest.spyOn(navigationRef, 'navigate').mockReturnValue(undefined);
+test.each([
+  ['still exists', { order: order(1) }],
+  ['no longer exists', 404],
+])('if the guest presses two orders, only the second one opens, even if the first one %s', async (_, first) => {
+  const show = jest.spyOn(systemAlert, 'show').mockClear().mockReturnValue(undefined);
+  const navigate = jest.spyOn(navigationRef, 'navigate').mockClear().mockReturnValue(undefined);
   void dispatch(openOrder(order(1)));
   void dispatch(openOrder(order(2, handedOver)));
-  await server.answerNext({ order: order(1) });
-  expect(navigate).not.toHaveBeenCalled();
+  await server.answerNext(first);
+  expect([show.mock.calls, navigate.mock.calls]).toEqual([[], []]);
   await server.answerNext({ order: order(2, handedOver) });
   expect([navigate.mock.calls.length, orders().orderDetail?.order_id]).toEqual([1, 2]);
 });
