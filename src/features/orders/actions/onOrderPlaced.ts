@@ -1,9 +1,10 @@
-import { DINE_IN_MODE } from '@/constants/appConstants';
+import { DINE_IN_MODE, SELF_SERVE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
 import { logPurchaseEvent } from '@/engage/analyticsEvents';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { isTableService } from '@/features/outlets/rules/isTableService';
 import { actionDispatcher } from '@/store/actionDispatcher';
+import { setHasSelfServiceOrders } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
@@ -24,6 +25,8 @@ export const onOrderPlaced =
   async (dispatch, getState) => {
     const { currencyCode, eventLanguageId } = getState().applicationState;
     void logPurchaseEvent({ ...order, currencyCode, eventLanguageId });
+    const isSelfServe = order.ordering_mode?.type === SELF_SERVE;
+    dispatch(setHasSelfServiceOrders(isSelfServe ? { isHasOredrs: true, outletId: order.outlet_id } : null));
     if (isTableService(order.ordering_mode?.type)) {
       dispatch(clearStoredTableSession());
       dispatch(updateCurrentUsersDineInOrders({ orderId: order.order_id }));

@@ -18,6 +18,7 @@ import { fetchPastOrders } from './fetchPastOrders';
 import { fetchPlacedOrderById } from './fetchPlacedOrderById';
 import { getOrderIdToRate } from './getOrderIdToRate';
 import { getRiderPath, previousRiderLocation } from './getRiderPath';
+import { onOrderPlaced } from './onOrderPlaced';
 import { openOrder } from './openOrder';
 import { addOrderIdInteractedForRating } from './orderIdsToBeRated';
 import { sendFeedBack } from './sendFeedBack';
@@ -188,6 +189,17 @@ test('a page of past orders that failed to load is requested again', async () =>
 
   void dispatch(fetchPastOrders());
   expect(await server.waiting()).toBe(0);
+});
+
+test('the outlet of the latest order is only stored if that was a self-serve one', async () => {
+  const outletAfter = async (type: RestaurantOrderingMode) => {
+    await dispatch(onOrderPlaced(orderAt(accepted, type, { outlet_id: 2 })));
+    return store.getState().applicationState.isHasSelfServeOrder;
+  };
+  expect([await outletAfter('self_serve'), await outletAfter('takeaway')]).toEqual([
+    { isHasOredrs: true, outletId: 2 },
+    null,
+  ]);
 });
 
 test('orders disappear when the guest logs out', async () => {

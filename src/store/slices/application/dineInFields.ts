@@ -6,7 +6,7 @@ import type {
   ProvisionalTable,
   TableBookingRequestData,
 } from '@/constants/records/table';
-import type { Amount } from '@/constants/records/values';
+import type { Amount, ServerId } from '@/constants/records/values';
 import type { Changes } from '../reducerOf';
 
 /** Tables and their sessions, table bookings and bill payments. */
@@ -30,8 +30,8 @@ export interface DineInFields {
    * returns.
    */
   outletWiseTables: { [outletId: string]: ProvisionalTable } | null;
-  /** Meant for the outlet of the latest order if that was a self-serve one. Nothing sets it yet. */
-  isHasSelfServeOrder: { isHasOredrs: true; outletId: number } | false | null;
+  /** The outlet of the latest order, or `null` if that wasn't a self-serve one. No screen uses it. */
+  isHasSelfServeOrder: { isHasOredrs: true; outletId?: ServerId } | false | null;
   hasCameraPermission?: boolean;
   isCheckingForDeeplink: boolean;
 
