@@ -1,5 +1,5 @@
 import type { NewOutlet, RedeemPercentageEntry, RestaurantSettings, SocialLink } from '@/constants/records/outlet';
-import type { Flag } from '@/constants/records/values';
+import type { Amount, Flag } from '@/constants/records/values';
 import {
   DEFAULT_APP_COLOR,
   LOCATION_DELIVERABLE_COLOR,
@@ -27,6 +27,7 @@ export interface SettingsFields {
   categoryOptionsColor: string;
   appIntroLogo?: string | null;
   appFooterLogo?: string | null;
+  developerContactNumber?: string;
   /** The logo's height according to the server. The app uses `logoHeight`. */
   mainLogoHeight: number;
   logoHeight: number;
@@ -39,7 +40,9 @@ export interface SettingsFields {
   isEnabledLocationTracking?: Flag;
   outletCount: number;
   isShowRewardsApplyViewWithAppliedOffer?: Flag;
+  rewardPointValueForOneCurrency?: Amount;
   isEnableRewardPointsFunctionality?: Flag;
+  redeemPointValueOnPurchaseForOneCurrency?: Amount;
   rewardPointValueOnSignup?: number | null;
   rewardPointsExpirationDuration?: number | null;
   signUpCaseBack: number;
@@ -113,6 +116,7 @@ export const applySettings = (state: SettingsFields, settings: RestaurantSetting
   categoryOptionsColor: settings.option_availability_text_color || DEFAULT_APP_COLOR,
   appIntroLogo: settings.logo_intro_image_url,
   appFooterLogo: settings.logo_footer_image_url,
+  developerContactNumber: settings.developer_contact_number,
   mainLogoHeight: settings.logo_height || DEFAULT_LOGO_HEIGHT,
   logoHeight: logoHeightInUse(state, settings.logo_height),
   HomeScreenLikeToOrderText: settings.like_to_order,
@@ -124,7 +128,9 @@ export const applySettings = (state: SettingsFields, settings: RestaurantSetting
   isEnabledLocationTracking: settings.is_enabled_location_tracking,
   outletCount: settings.outlets_count || 0,
   isShowRewardsApplyViewWithAppliedOffer: settings.promo_consolidation,
+  rewardPointValueForOneCurrency: settings.reward_point_value,
   isEnableRewardPointsFunctionality: settings.enable_reward_points_functionality,
+  redeemPointValueOnPurchaseForOneCurrency: settings.redeem_point_value_on_purchase,
   rewardPointValueOnSignup: settings.reward_points_at_signup,
   rewardPointsExpirationDuration: settings.reward_point_expiration_duration,
   signUpCaseBack: settings.signup_cashback || 0,
