@@ -82,6 +82,8 @@ export interface Walk {
   isAtTable: boolean;
   /** A cart was charged for a bill that staff had already closed. */
   hasPaidClosedBill: boolean;
+  /** Since the last press, payment methods or a wallet have failed to load. The failed sheet may then be about them. */
+  hasMethodFailed: boolean;
 }
 
 export const updatePlatformSilence = ({ world, silentUntil }: Pick<Walk, 'world' | 'silentUntil'>) => {
@@ -243,6 +245,7 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
   // Let the platform confirm earlier payments first, if it is no longer silent.
   updatePlatformSilence(walk);
   walk.hasCharged = Boolean(isUnasked);
+  walk.hasMethodFailed = false;
   if (isUnasked) walk.silentUntil = Date.now() + walk.random() * slowestChargeConfirmation;
   return run(`pays by ${name}`, start());
 };
@@ -250,6 +253,8 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
 const isAboutMoney = (path: string) => /(orders|\/order|process-transaction|status|-payment)(\?.*)?$/.test(path);
 /** Requests that check a payment. A refusal would wrongly mean that nothing was paid, so these never get one. */
 const isQuestion = (path: string) => /ccavenue|status|\/order|bill-payments/.test(path);
+/** Requests that load the gateway's methods or open a transaction. Before there is a payment, that links a wallet. */
+const isAboutMethods = (path: string) => /fetch-payment-option|initiate-transaction/.test(path);
 /** Requests that charge the guest. These may hang for longer than others. */
 const isCharge = (path: string) => /(orders|process-transaction|-payment)$/.test(path);
 /** After these requests, the cart can be charged. The hosted page does that without another request from the phone. */
@@ -326,6 +331,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
     hasFriendPaid: false,
     isAtTable: flow === 'cart' && seed % 2 === 1,
     hasPaidClosedBill: false,
+    hasMethodFailed: false,
   };
   const failureRate = oneOf(random, [0.1, 0.3, 0.6]);
   let isOver = false;
@@ -346,6 +352,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
       const lag = random() < failureRate / 3 ? random() * slowestAnswer : 0;
       if (random() > (isAboutMoney(path) ? failureRate : failureRate / 5)) return { reply: 'answer', lag };
       const reply = oneOf(random, replies);
+      if (isAboutMethods(path) && !selectCurrentPayment(getState())) walk.hasMethodFailed = true;
       if (reply === 'refusal') return { reply: isQuestion(path) ? 'network error' : reply, lag };
       return { reply, lag, hasArrived: random() < 0.6 };
     });
@@ -398,10 +405,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
   isOver = true;
   await later(slowestRequest + 120_000);
   const { isShowTransactionFailedModal, isShowPaymentWebViewModal } = modals();
-  // Loading the payment methods or linking a wallet can be refused before there is a payment, and may open the sheet.
-  const methodMoves = ['pays by wallet', 'the connection comes back'];
-  const isAboutMethods = walk.log.slice(-3).some((move) => methodMoves.includes(move));
-  if (isShowTransactionFailedModal && !selectCurrentPayment(getState()) && !isAboutMethods)
+  if (isShowTransactionFailedModal && !selectCurrentPayment(getState()) && !walk.hasMethodFailed)
     fail('the failed sheet is open without a payment');
   if (isShowPaymentWebViewModal && !isPaying()) fail('a gateway page covers another screen');
   const hasWayOut = isShowTransactionFailedModal || isShowPaymentWebViewModal || isLate() || alerts.length > 0;
