@@ -1,5 +1,6 @@
 import type { BillPaymentOffer } from '@/constants/records/table';
 import { billFigures, isBillAmount, isUsableOffer } from './billFigures';
+import { getBillStatusLabel } from './getBillStatusLabel';
 
 const tenPercent = { type: 'percentage', amount: 10, discount_upto_amount: 50, minimum_payment_amount: 200 };
 const split = {
@@ -86,4 +87,14 @@ test('a used-up offer still applies before the guest logs in', () => {
 test('only positive decimal numbers are valid bill amounts', () => {
   const texts = ['5', '5.', '.5', ' 12.50 ', '', '.', '0', '0.00', '-5', '1,5', '1.2.3', '5e3', '0x10'];
   expect(texts.filter(isBillAmount)).toEqual(['5', '5.', '.5', ' 12.50 ']);
+});
+
+const time = '2027-03-05T07:30:00.000Z';
+test.each([
+  ['has no refund', [], 'bill_payment_success'],
+  ['is being refunded', [{ initiated_at: time }], 'bill_payment_refund_initiated'],
+  ['has been refunded', [{ initiated_at: time, refunded_at: time }], 'bill_payment_refunded'],
+  ['could not be refunded', [{ initiated_at: time, failed_at: time }], 'bill_payment_failed'],
+])('the status of a bill payment that %s', (_, refunds, status) => {
+  expect(getBillStatusLabel({ billItem: { id: 1, refunds }, label: (key) => key }).label).toBe(status);
 });
