@@ -3,7 +3,6 @@ import { arrivalOf } from './arrivalOf';
 import { getOrderItemsText } from './getOrderItemsText';
 import { getOrderStatusLabel } from './getOrderStatusLabel';
 import { guestRefundStage } from './guestRefundStage';
-import { guestAddress } from './orderAddress';
 import { accepted, handedOver, orderAt, pickedUp, ready } from './orders.fixture';
 import { refundSteps, shouldShowRefund } from './refundSteps';
 
@@ -83,12 +82,7 @@ test.each<[...Parameters<typeof orderAt>, text: string]>([
   expect(getOrderStatusLabel({ order, label, refundData: refundSteps(order, label) }).label).toBe(text);
 });
 
-test('addresses omit unknown parts, and the rating sheet repeats a dish for each one it is paired with', () => {
-  const place = { block_number: 'B-4', land_mark: 'NA', city: 'Surat', state: 'Gujarat' };
-  expect([guestAddress(place), guestAddress({ ...place, block_number: '', land_mark: 'Mill' })]).toEqual([
-    'B-4, Surat, Gujarat',
-    ', Mill, Surat, Gujarat',
-  ]);
+test('the rating sheet repeats a dish for each one it is paired with', () => {
   const dish = { item_id: 1, quantity: 1, title: 'Meal' };
   const children = ['Tea', 'Fries'].map((title) => ({ item_id: 2, quantity: 1, title }));
   const items = [

@@ -1,4 +1,5 @@
 import { PICK_UP_MODE } from '@/constants/appConstants';
+import { outletAddressLine } from '@/features/outlets/rules/outletTexts';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setIsSelectOutletFromAddressSelectionModal, toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectModeKeyToOrderIn, selectOutletCount, selectSelectedOutlet } from '@/store/slices/applicationState';
@@ -21,15 +22,13 @@ export const PickUpBar = () => {
   const color = useAppSelector((state) => state.applicationState.pickUpTabColor);
   if (mode !== PICK_UP_MODE || !outlet) return null;
 
-  const { address_line_1, address_line_2, city, state } = outlet.outlet_address ?? {};
-  const address = [address_line_1, address_line_2, city, state].filter(Boolean).join(', ');
   return (
     <PlaceBar
       height={64}
       color={color}
       icon={<BagIcon />}
       title={capitalizeName(outlet.name)}
-      note={capitalizeName(address)}
+      note={capitalizeName(outletAddressLine(outlet))}
     >
       {outletCount > 1 && <ChangeButton onPressChange={() => dispatch(chooseOutlet())} />}
     </PlaceBar>

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DELIVERY_MODE, PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
+import { addressDetails } from '@/features/location/rules/addressDetails';
 import { openInMaps, openPhone } from '@/features/outlets/actions/contactLinks';
+import { postalLine } from '@/features/outlets/rules/outletTexts';
 import { useLabel } from '@/shell/label';
 import { useAppSelector } from '@/store/hooks';
 import { selectAppFooterLogo, selectBrandColor } from '@/store/slices/applicationState';
@@ -10,7 +12,6 @@ import { AppFastImage } from '@/ui/items/AppFastImage';
 import { SectionSeparator } from '@/ui/items/SectionSeparator';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { guestAddress, outletAddress } from '../../rules/orderAddress';
 import { phoneOf } from '../../rules/phoneOf';
 import { AddressIcon, CallIcon, DirectionIcon, ReadyForPickUpIcon } from '../orderIcons';
 import { RoundButton } from './RoundButton';
@@ -48,7 +49,7 @@ export const UserLocationSection = ({ order }: { order: OrderRecord }) => {
   if (order.ordering_mode?.tab !== DELIVERY_MODE || !order.customer_address) return null;
   return (
     <>
-      <SectionRow picture={<AddressIcon fill={brandColor} />} title={guestAddress(order.customer_address)} />
+      <SectionRow picture={<AddressIcon fill={brandColor} />} title={addressDetails(order.customer_address)} />
       <SectionSeparator />
     </>
   );
@@ -89,7 +90,7 @@ export const RestaurantAddress = ({ order: { outlet } }: { order: OrderRecord })
           <AppFastImage source={{ uri: logo }} contentFit="contain" hideLoaderAndHideErrorView style={styles.logo} />
         }
         title={outlet?.name ?? ''}
-        detail={outletAddress(address)}
+        detail={`${postalLine(address ?? {})}.`}
       >
         {phone && (
           <RoundButton
