@@ -2,13 +2,18 @@ import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { missingSettings } from './src/constants/buildSettingNames.ts';
 import { paymentSchemes } from './src/platform/paymentApps.ts';
-import { buildSettings, sourceMapAccount } from './tools/settings.ts';
+import { buildSettings, demoSettingNames, sourceMapAccount } from './tools/settings.ts';
 
 const settings = buildSettings();
 const setting = (name: string) => settings[name] ?? '';
 
 const missing = missingSettings(settings);
 if (missing.length > 0) throw new Error(`Missing settings: ${missing.join(', ')} (see .env.example).`);
+
+// The stand-in uses http, so an app that uses https is for guests. They could open its developer mode with the demo's
+// passcode, because anybody can read that one.
+if (/^https:/i.test(setting('BASE_URL')) && demoSettingNames().includes('PASS_CODE'))
+  throw new Error('Set PASS_CODE to a passcode of your own. Anybody can read the one in .env.example.');
 
 // The bundler replaces `process.env.EXPO_PUBLIC_…` in the app's code with these values.
 for (const [name, value] of Object.entries(settings)) process.env[`EXPO_PUBLIC_${name}`] = value;

@@ -1,5 +1,7 @@
 // Measures how fast the app is: npm run bench
 // Compares each time with a simpler task in the same run, so that the results of different machines are comparable.
+import { readFileSync } from 'node:fs';
+import { parseEnv } from 'node:util';
 import { type Browser, chromium } from '@playwright/test';
 import { build, serve } from './bench/builds.ts';
 import { countRenders } from './bench/countRenders.ts';
@@ -7,6 +9,9 @@ import { compareStart, measureSlowStart, outletName } from './bench/starts.ts';
 import { milliseconds, ratio } from './bench/times.ts';
 import { storageAfterVisit, type StorageState } from './bench/visit.ts';
 import { findBrowser } from './browser.ts';
+
+// Always measure the demo restaurant, even if `.env` has other settings.
+Object.assign(process.env, parseEnv(readFileSync('.env.example', 'utf8')));
 
 interface MenuTimes {
   parsing: number;

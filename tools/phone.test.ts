@@ -70,9 +70,27 @@ test('npm run android connects every phone to the stand-in', { timeout: 300_000 
     assert.match(phoneCommands(), new RegExp(`-s ${phone} reverse tcp:80 tcp:80\\n`), output());
 });
 
-test('npm run android stops early if the push account is for another app', { timeout: 300_000 }, async () => {
-  const { child, output } = phoneCommand({ ANDROID_PACKAGE_NAME: 'com.spicecorner.app' });
-  const code = await new Promise((done) => child.on('exit', done));
-  assert.equal(code, 1, output());
-  assert.match(output(), /is for com\.grubvella\.app, but this app is com\.spicecorner\.app/);
-});
+const refusedBuilds: { name: string; settings: Record<string, string>; message: RegExp }[] = [
+  {
+    name: 'the push account is for another app',
+    settings: { ANDROID_PACKAGE_NAME: 'com.spicecorner.app' },
+    message: /is for com\.grubvella\.app, but this app is com\.spicecorner\.app/,
+  },
+  {
+    name: 'an app for a real server has the demo passcode',
+    settings: { BASE_URL: 'https://orders.spicecorner.example/api/' },
+    message: /Set PASS_CODE to a passcode of your own/,
+  },
+  {
+    name: 'an app for a real server has no passcode',
+    settings: { BASE_URL: 'https://orders.spicecorner.example/api/', PASS_CODE: '' },
+    message: /Missing settings: PASS_CODE/,
+  },
+];
+for (const { name, settings, message } of refusedBuilds)
+  test(`npm run android stops early if ${name}`, { timeout: 300_000 }, async () => {
+    const { child, output } = phoneCommand(settings);
+    const code = await new Promise((done) => child.on('exit', done));
+    assert.equal(code, 1, output());
+    assert.match(output(), message);
+  });

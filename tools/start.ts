@@ -21,7 +21,12 @@ if (port !== wanted) console.log(`Port ${wanted} is in use. Using ${port} instea
 const bundlerPort = await findFreePort(port + 1000);
 const bundler = spawn(...commandLine('expo', ['start', '--port', String(bundlerPort), '--localhost']), {
   stdio: ['ignore', 'pipe', 'pipe'],
-  env: { ...process.env, BROWSER: 'none', EXPO_PUBLIC_IS_DEVELOPMENT: 'yes' },
+  env: {
+    ...process.env,
+    BASE_URL: `http://localhost:${port}/api/`,
+    BROWSER: 'none',
+    EXPO_PUBLIC_IS_DEVELOPMENT: 'yes',
+  },
 });
 /** Leaves out the bundler's other messages, such as its own address. */
 const printProblems = (chunk: Buffer) => {
