@@ -1,12 +1,14 @@
-// Checks the types, lint, format and unit tests of one folder, for use while writing:
+// Checks the types, lint, format and unit tests of some folders, for use while writing:
 //   npm run check -- src/features/cart
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { commandLine } from './commandLine.ts';
 
-const folder = (process.argv[2] ?? 'src').replace(/\/$/, '');
-if (!existsSync(folder)) {
-  console.error(`There is no folder "${folder}".`);
+const options = process.argv.slice(2);
+const folders = options.length > 0 ? options : ['src'];
+const unknown = folders.find((folder) => !existsSync(folder));
+if (unknown) {
+  console.error(`There is no folder "${unknown}".`);
   process.exit(1);
 }
 
@@ -24,7 +26,7 @@ const run = (command: string, args: string[]): Outcome => {
 const checkTypes = (): Outcome => {
   const errors = run('tsc', ['--pretty', 'false'])
     .output.split(/\n(?=\S)/)
-    .filter((entry) => entry.startsWith(folder) || entry.startsWith('error'));
+    .filter((error) => [...folders, 'error'].some((start) => error.startsWith(start)));
   return { isFine: errors.length === 0, output: errors.join('\n') };
 };
 
@@ -35,8 +37,8 @@ const report = (title: string, { isFine, output }: Outcome) => {
 
 const results = [
   report('types', checkTypes()),
-  report('lint', run('eslint', ['--no-warn-ignored', '--max-warnings', '0', folder])),
-  report('format', run('prettier', ['--check', '--log-level', 'warn', '--ignore-unknown', folder])),
-  report('unit tests', run('jest', ['--passWithNoTests', '--silent', folder])),
+  report('lint', run('eslint', ['--no-warn-ignored', '--max-warnings', '0', ...folders])),
+  report('format', run('prettier', ['--check', '--log-level', 'warn', '--ignore-unknown', ...folders])),
+  report('unit tests', run('jest', ['--passWithNoTests', '--silent', ...folders])),
 ];
 process.exitCode = results.every(Boolean) ? 0 : 1;
