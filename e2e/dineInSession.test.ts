@@ -94,7 +94,11 @@ test("a guest who is viewing the previous party's bill when it is closed keeps t
   await expect(page.getByRole('heading', menu)).toBeVisible();
   await expect(page.getByRole('link', bill)).toBeHidden();
   await standIn.placeOrder({ ...tableOrder, friend: 'Asha' });
-  await page.clock.runFor(16_000);
+  // Home pauses for 15 seconds between its requests.
+  await expect(async () => {
+    await page.clock.runFor(15_000);
+    await expect(page.getByRole('link', bill)).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await openTableOrders(page);
   await expect(page.getByText('Ordered by Asha')).toBeVisible();
 });
@@ -164,7 +168,7 @@ for (const [how, fault] of Object.entries(tableAnswers))
     await expect(page.getByRole('heading', { name: 'Table 1' })).toBeVisible();
   });
 
-test('a guest can pay for a dozen orders at a table in one payment', async ({ page, openApp }) => {
+test('one payment covers all orders at a table except the cancelled one', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: Array(12).fill(tableOrder) as (typeof tableOrder)[] });
   const [latest] = (await standIn.state()).guest.orders;
   if (latest) await standIn.advanceOrder(latest, 'restaurant_cancelled');
