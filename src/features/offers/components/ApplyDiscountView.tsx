@@ -27,10 +27,11 @@ const selectCanAddOffer = (state: RootState) =>
   });
 
 /** The nearest offer is suggested until the guest has applied it. */
-const selectHasSuggestion = (state: RootState) => {
+const selectSuggestion = (state: RootState) => {
   const [nearest] = state.offerState.suggestedOffer;
   const isApplied = selectCartOffers(state).some(({ offer_id }) => isSameId(offer_id, nearest?.offer_id));
-  return Boolean(nearest && !isApplied && Number(state.applicationState.isEnableOfferSuggestion) === 1);
+  const isEnabled = Number(state.applicationState.isEnableOfferSuggestion) === 1;
+  return isEnabled && !isApplied ? nearest : undefined;
 };
 
 /** Opens the coupon list from the cart, and suggests the nearest offer. */
@@ -38,14 +39,14 @@ export const ApplyDiscountView = () => {
   const navigation = useNavigation();
   const label = useLabel();
   const canAdd = useAppSelector(selectCanAddOffer);
-  const hasSuggestion = useAppSelector(selectHasSuggestion);
+  const suggestion = useAppSelector(selectSuggestion);
   if (!canAdd) return null;
   return (
     <>
       <View style={styles.entry}>
         <AppTouchable isDimming hitSlop={0} onPress={() => navigation.navigate('apply-coupon-screen')}>
           <SmoothView squircleParams={{ cornerRadius: 12, cornerSmoothing: 1, fillColor: appColors.cfff }} style={size}>
-            <View style={[size, styles.card, hasSuggestion && styles.aboveSuggestion]}>
+            <View style={[size, styles.card, suggestion && styles.aboveSuggestion]}>
               <DiscountSeal fill={appColors.c00a03e} width={20} height={19} />
               <View style={styles.words}>
                 <AppText type="bold" numberOfLines={1} color={appColors.crgba087}>
@@ -59,7 +60,8 @@ export const ApplyDiscountView = () => {
           </SmoothView>
         </AppTouchable>
       </View>
-      {hasSuggestion && <CartOfferSuggestion />}
+      {/* Without the key, the button would stay disabled when the next offer is suggested. */}
+      {suggestion && <CartOfferSuggestion key={suggestion.coupon_code} />}
       <SectionSeparator separatorHeight={12} />
     </>
   );
