@@ -3,7 +3,37 @@ import type { AddonGroupView, VariantOptionView } from './menuViews';
 import type { OutletOffer } from './offer';
 import type { Amount, Flag, ServerId, TranslationMap } from './values';
 
-/** A chosen add-on. `name` and `group_name` keep the language in which it was added. */
+/**
+ * The guest's cart. For example, three burgers, one of them with cheese, and a pizza that an offer pairs with a cola:
+ *
+ *     {
+ *       ' 1': {
+ *         title: 'Burger',
+ *         total_quantity: 3,
+ *         quantity: 2,
+ *         customizations: [{ 5: [cheese], addon_information: { quantity: 1 } }],
+ *       },
+ *       ' 2': {
+ *         title: 'Pizza',
+ *         total_quantity: 1,
+ *         quantity: 1,
+ *         children: { ' 3': { title: 'Cola', total_quantity: 1, quantity: 1 } },
+ *       },
+ *     }
+ *
+ * These words have the same meaning in all code for the cart:
+ * - entry: all units of one dish. Its key is the dish's id with a space in front, because JavaScript would sort plain
+ *   numbers.
+ * - plain and customised units: without and with choices, such as a size or add-ons.
+ * - part: the units of an entry with the same choices. The burger has two: the plain units, and the one with cheese.
+ * - pair: two dishes that an offer sells together. The second one is the partner of the first, and is stored in the
+ *   `children` of the first one's part.
+ * - free units: the guest gets them through an offer. `promotional_quantity` counts them, and `quantity` doesn't.
+ * - line: a row of the cart screen, for one part or one pair. Also a row of the server's cart.
+ */
+export type CartItems = { [key: string]: CartItemEntry };
+
+/** A chosen add-on. `name` and `group_name` are in the language that the guest used when they added it. */
 export interface SelectedAddonChoice {
   choice_id: ServerId;
   name: string;
@@ -59,11 +89,11 @@ export type CartItemCustomization = {
   addon_information?: AddonInformation;
   /** Dishes that an offer pairs with these units. */
   children?: CartItems;
+  membership_price?: Amount | null;
 
   // Only for adding the customisation to the cart. After that, `addon_information` has the current values.
   promotional_quantity?: number;
   cart_item_id?: ServerId | null;
-  membership_price?: Amount | null;
 };
 
 /** All units of one dish in the cart. Cart requests contain it unchanged. */
@@ -93,20 +123,20 @@ export interface CartItemEntry {
   /** Dishes that an offer pairs with the units without customisation. */
   children?: CartItems;
   customizations?: CartItemCustomization[];
-  /** The customisation that the guest added last. */
+  /**
+   * Index of the customisation that the guest added last. After one has been removed or replaced, the index of the last
+   * one in the list.
+   */
   lastCustomizationIndex?: number;
   /** What the default add-ons of a free dish cost. They are free, too. */
   defaultAddonPrice?: number;
 }
 
-/** Keys are dish ids with a space in front (" 123"), because JavaScript would sort plain numbers. */
-export type CartItems = { [key: string]: CartItemEntry };
-
 /** What the server needs to price the cart, apart from its offers. Equal snapshots have the same charges. */
 export interface CartSnapshot {
   /** Id of the server's copy. `null` if there is none yet. */
   cartId: number | null;
-  /** How many units the guest chose of each dish. Units with other choices have their own key. */
+  /** How many units of each dish the guest has chosen. Each combination of a dish and its choices has its own key. */
   units: { [dishAndChoices: string]: number };
   outletId?: number;
   modeId?: number | null;
@@ -262,7 +292,7 @@ export interface Charges {
   membership_packaging_charge_discount?: number;
 }
 
-/** The charges on the cart screen. Empty until the server has first calculated them. */
+/** The charges on the cart screen. Empty until the server has calculated them. */
 export interface ChargesAndAmount extends Charges {
   grossTotalComparePrice?: number;
   rewardsPoints?: CartRewardPoints | null;

@@ -34,6 +34,6 @@ export const addToCart =
       item: cartItems[key] ? withoutFreeUnits(titled) : titled,
       userHasMembership: isMember,
     });
-    const changed = addUnits(cartItems, { [key]: unit }, { isMember, removedIndex: item.removedIndex });
+    const changed = addUnits(cartItems, { [key]: unit }, { isMember, insertAt: item.removedIndex });
     dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', changed));
   };

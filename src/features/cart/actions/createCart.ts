@@ -1,4 +1,4 @@
 import { sendCart } from './sendCart';
 
-/** Sends the cart to the server. `sendCart` decides whether that creates a copy or updates one. */
+/** Sends the cart to the server. `sendCart` decides whether to create a new copy there or update the existing one. */
 export const createCart = () => sendCart();

@@ -33,14 +33,14 @@ const fetchSuggestions =
     );
   };
 
-/** Ignores offers that apply automatically, because the server applies them to every copy. */
+/** Ignores offers that apply automatically, because the server adds them to every cart. */
 const selectHasChosenOffers = ({ cartState: { cartOffers, removedOfferIds } }: RootState) =>
   removedOfferIds.length > 0 || cartOffers.some(({ auto_apply }) => !auto_apply);
 
 /**
- * Updates the server's copy `cartId`, or creates a new copy if that is `null`. The request for a new copy can't contain
- * offers, so the guest's choice of offers is sent right after it. Outlet, suggested offers and membership are refreshed
- * in the background.
+ * Updates the server's copy of the cart, or creates a new one if `cartId` is `null`. The request for a new copy can't
+ * contain offers, so the guest's choice of offers is sent right after it. The outlet, the suggested offers and the
+ * membership are refreshed in the background.
  */
 export const createOrUpdateCart =
   (cart: CartSnapshot, outletId: number, cartId: number | null): AppThunk<Promise<ApiResult<CartReply>>> =>

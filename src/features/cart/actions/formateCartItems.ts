@@ -13,16 +13,6 @@ interface Lines {
   userHasMembership: boolean;
 }
 
-const fold =
-  ({ cart_items, existingItems, userHasMembership }: Lines): AppThunk<ReturnType<typeof foldServerLines>> =>
-  (_, getState) =>
-    foldServerLines({
-      lines: cart_items,
-      cartItems: existingItems,
-      findDish: (...dish) => currentMenuView(getState())?.findDish(...dish),
-      isMember: userHasMembership,
-    });
-
 /** Free dishes that even a fresh menu doesn't contain. The menu isn't loaded again for them. */
 const freeDishesOffMenu = new Set<string>();
 const isKnownOffMenu = (line: ServerCartItem) => isFree(line) && freeDishesOffMenu.has(String(line.item_id));
@@ -30,21 +20,29 @@ const isKnownOffMenu = (line: ServerCartItem) => isFree(line) && freeDishesOffMe
 /**
  * Converts the server's lines into cart items. If a dish is neither in the phone's cart nor on its menu, loads the menu
  * again, and throws if a paid dish is still unknown. Unknown free dishes are left out. If the cart on the phone is
- * empty, it stays empty, because the lines belong to an earlier one.
+ * empty, it stays empty, because the lines belong to an earlier cart.
  */
 export const formateCartItems =
-  (lines: Lines): AppThunk<Promise<CartItems>> =>
+  ({ cart_items: lines, existingItems: cartItems, userHasMembership: isMember }: Lines): AppThunk<Promise<CartItems>> =>
   async (dispatch, getState) => {
-    if (Object.keys(lines.existingItems).length === 0) return {};
-    const firstTry = dispatch(fold(lines));
-    if (firstTry.unknown.every(isKnownOffMenu)) return firstTry.cartItems;
+    if (Object.keys(cartItems).length === 0) return {};
+    const foldWithCurrentMenu = () => {
+      const menu = currentMenuView(getState());
+      return foldServerLines({ lines, cartItems, findDish: (...dish) => menu?.findDish(...dish), isMember });
+    };
+
+    const firstTry = foldWithCurrentMenu();
+    const mayNeedNewMenu = firstTry.unknown.some((line) => !isKnownOffMenu(line));
+    if (!mayNeedNewMenu) return firstTry.cartItems;
+
     const menuBefore = selectMenu(getState());
     await waitAtMost(dispatch(reloadOutdatedMenu()), requiredTimeout);
-    const { cartItems, unknown } = dispatch(fold(lines));
-    const unknownPaid = unknown.filter((line) => !isFree(line));
+    const secondTry = foldWithCurrentMenu();
+    const unknownPaid = secondTry.unknown.filter((line) => !isFree(line));
     if (unknownPaid.length > 0)
       throw new Error(`Not on the menu: ${unknownPaid.map((line) => line.item_id).join(', ')}`);
     // Only remember the missing free dishes if the menu was really loaded again.
-    if (selectMenu(getState()) !== menuBefore) unknown.forEach(({ item_id }) => freeDishesOffMenu.add(String(item_id)));
-    return cartItems;
+    if (selectMenu(getState()) !== menuBefore)
+      secondTry.unknown.forEach(({ item_id }) => freeDishesOffMenu.add(String(item_id)));
+    return secondTry.cartItems;
   };

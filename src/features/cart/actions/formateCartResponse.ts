@@ -11,7 +11,7 @@ import { onCartUpdateException } from './onCartUpdateException';
  * the guest has changed the cart since it was sent. The phone then keeps its lines.
  */
 export const formateCartResponse =
-  ({ cart_items }: ServerCart, isCurrent = () => true): AppThunk<Promise<boolean>> =>
+  ({ cart_items }: ServerCart, isCurrent: () => boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     try {
       const lines = {

@@ -81,7 +81,7 @@ const showErrors =
     );
   };
 
-/** Handles the server's response to a cart that was sent, whether it succeeded or not. */
+/** Handles the response to a request that sent the cart. Despite its name, also handles successful responses. */
 export const handleCartErrorAlert =
   (answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -18,7 +18,7 @@ const isSheetOpen = () => store.getState().uiModalsState.isShowDecrementCustomiz
 
 beforeEach(() => dispatch(clearLocalCart()));
 
-test('the sheet for removing customised units closes with the last one', async () => {
+test('the sheet for removing customised units closes once the last one is removed', async () => {
   await dispatch(addToCart(roll));
   await dispatch(addToCart(hotRoll));
   expect(cart().cartItems[' 1']).toMatchObject({ title: 'Paneer Roll', total_quantity: 2, total_amount: 190 });

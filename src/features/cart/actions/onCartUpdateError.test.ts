@@ -27,18 +27,18 @@ const refuse = async (statusCode: number | undefined, data?: NonNullable<ApiFail
 const rejected = { invalid_items_errors: [{ translation: { 1: { title: 'Soup' } } }] };
 
 test.each([
-  ['a field error', undefined, { errors: { items: 'Too many' } }, 'Too many'],
+  ['a field error', 'Too many', undefined, { errors: { items: 'Too many' } }],
   [
     'rejected dishes and a field error',
+    'Soup,  ,Too many',
     undefined,
     { cart_errors: rejected, errors: { items: 'Too many' } },
-    'Soup,  ,Too many',
   ],
-  ['a taken table', 422, { errors: { items: 'Taken' } }, 'Taken'],
-  ['a taken table but no text', 422, {}, 'table occupied error'],
-  ['a conflict but no text', 409, {}, 'there is conflicts in cart update request'],
-  ['no details', 500, undefined, 'unable to update the cart, try again later.'],
-])('alert for a refused cart with %s', async (_, status, body, message) => {
+  ['a message about a taken table', 'Taken', 422, { errors: { items: 'Taken' } }],
+  ['status 422 and no message', 'table occupied error', 422, {}],
+  ['status 409 and no message', 'there is conflicts in cart update request', 409, {}],
+  ['no details', 'unable to update the cart, try again later.', 500, undefined],
+])('if the server refuses the cart with %s, the alert says "%s"', async (_, message, status, body) => {
   expect(await refuse(status, body)).toBe(message);
 });
 

@@ -23,7 +23,7 @@ export const removeUnitsFromCart =
       childCustomizationIndex: childCustomizationIndex ?? undefined,
     };
     const remaining = removeUnits(cartState.cartItems, line, count, selectIsClubMember(getState()));
-    // Close the sheet with the last unit, because it would be empty.
+    // Once the last unit has been removed, close the sheet, because it would be empty.
     if (!remaining[line.itemId]) dispatch(toggleDecrementCustomizationModal({ isVisible: false, selectedItem: null }));
     dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', remaining));
   };

@@ -18,7 +18,7 @@ import { readShape } from '../../../../stand-in/shapes';
 import { everydayState } from '../../../../stand-in/state';
 import type { World } from '../../../../stand-in/worlds';
 
-/** What happens to a request. With `answer lost`, the server has handled it, but the app gets no response. */
+/** What happens to a request. With `answer lost`, the server handles the request, but the app gets no response. */
 export type Fate = 'answered' | 'lost on the way' | 'answer lost' | 'server fails' | 'refused';
 
 // The test environment doesn't have this function.
@@ -27,6 +27,7 @@ globalThis.structuredClone ??= cloneDeep as typeof structuredClone;
 const routes = [...cartRoutes, ...guestRoutes, ...offerRoutes, ...paymentRoutes, ...restaurantRoutes];
 
 const answerOf = (world: World, { method = '', url = '', data }: InternalAxiosRequestConfig) => {
+  // Tests don't set the restaurant's id, so the app leaves it out of the path.
   const path = url.replace('restaurants//', 'restaurants/1/').replace(/\?.*/, '');
   const { matches } = findEndpoints(method.toUpperCase(), path);
   const match = matches.find(({ key }) => routes.some((each) => each.key === key));
@@ -40,8 +41,8 @@ const answerOf = (world: World, { method = '', url = '', data }: InternalAxiosRe
 };
 
 /**
- * Opens the demo restaurant in the app and runs its server in the same process. Tests replace the functions of the
- * result to make requests fail or arrive late. `fate` and `delayResponse` only apply to cart requests.
+ * Opens the demo restaurant in the app and runs its server in the same process. Tests can replace the returned
+ * functions to make requests fail or arrive late. `fate` and `delayResponse` only apply to cart requests.
  */
 export const openRestaurant = async ({ isMember = false } = {}) => {
   const restaurant = {
@@ -52,28 +53,31 @@ export const openRestaurant = async ({ isMember = false } = {}) => {
     changeResponse: (answer: object): object => answer,
   };
 
-  AppHttpClient.defaults.adapter = async (config): Promise<AxiosResponse> => {
-    const isCart = /\/carts(\/|$)/.test(config.url ?? '');
-    const [fate, delay] = isCart ? [restaurant.fate(), restaurant.delayResponse()] : [];
+  const respond = async (config: InternalAxiosRequestConfig, fate: Fate): Promise<AxiosResponse> => {
     const offline = () => new AxiosError('Network Error', 'ERR_NETWORK', config);
     const reply = (status: number, data: object) => ({ status, data, statusText: '', headers: {}, config });
     const fail = (status: number, message: string) =>
       new AxiosError(message, 'ERR_BAD_RESPONSE', config, undefined, reply(status, { success: false, message }));
+    await restaurant.delayRequest(`${config.method?.toUpperCase()} ${config.url}`);
+    if (fate === 'lost on the way') throw offline();
+    if (fate === 'server fails') throw fail(500, 'Out of order');
+    if (fate === 'refused') return reply(200, { success: false, message: 'Not now' });
     try {
-      await restaurant.delayRequest(`${config.method?.toUpperCase()} ${config.url}`);
-      if (fate === 'lost on the way') throw offline();
-      if (fate === 'server fails') throw fail(500, 'Out of order');
-      if (fate === 'refused') return reply(200, { success: false, message: 'Not now' });
       const answer = { success: true, ...answerOf(restaurant.world, config) };
       const data = restaurant.changeResponse(JSON.parse(JSON.stringify(answer)) as object);
       if (fate === 'answer lost') throw offline();
       return reply(200, data);
     } catch (error) {
-      if (error instanceof Refusal) throw fail(error.status, error.message);
-      throw error;
-    } finally {
-      await delay;
+      throw error instanceof Refusal ? fail(error.status, error.message) : error;
     }
+  };
+  AppHttpClient.defaults.adapter = async (config) => {
+    const isCartRequest = /\/carts(\/|$)/.test(config.url ?? '');
+    if (!isCartRequest) return respond(config, 'answered');
+    const fate = restaurant.fate();
+    // The delay starts with the request.
+    const delay = restaurant.delayResponse();
+    return respond(config, fate).finally(() => delay);
   };
 
   restaurant.world.state.guest.isClubMember = isMember;

@@ -29,7 +29,7 @@ jest.mock('@/shell/toast', () => ({ showToast: jest.fn(() => () => undefined) })
 const { dispatch, getState } = store;
 const cart = () => getState().cartState;
 const linesOnPhone = () => Object.values(cart().cartItems).map(({ title, quantity }) => `${quantity} ${title}`);
-/** The number of lines in each of the server's copies. */
+/** The number of lines in each cart on the server. */
 const linesOnServer = () => restaurant.world.state.carts.map(({ cart_items }) => cart_items.length);
 const send = () => dispatch(sendLocalCartToServer());
 
@@ -79,17 +79,21 @@ test('a cart that may have been paid for is sent as a new copy', async () => {
   expect(cart().cartId).toBe(restaurant.world.state.carts[1]?.cart_id);
 });
 
-test.each<[Fate, boolean]>([
-  ['answered', true],
-  ['lost on the way', false],
-  ['answer lost', false],
-  ['server fails', false],
-  ['refused', false],
-])('after a cart request with the outcome "%s", cashback applies: %s', async (fate, isTaken) => {
+test.each<['applies' | 'does not apply', Fate]>([
+  ['applies', 'answered'],
+  ['does not apply', 'lost on the way'],
+  ['does not apply', 'answer lost'],
+  ['does not apply', 'server fails'],
+  ['does not apply', 'refused'],
+])('cashback %s after a cart request with the outcome "%s"', async (result, fate) => {
   restaurant.fate = () => fate;
   dispatch(setUseRewardsPoints(true));
   await send();
-  expect(cart()).toMatchObject({ isCashBackApplied: isTaken, isCreatingCart: false, isLoadingCart: false });
+  expect(cart()).toMatchObject({
+    isCashBackApplied: result === 'applies',
+    isCreatingCart: false,
+    isLoadingCart: false,
+  });
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
@@ -247,7 +251,7 @@ test('removing a suggested dish is undone if the request is lost', async () => {
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
-test('a delayed send doesn’t change the server’s cart if that may have been paid for in the meantime', async () => {
+test('a delayed send doesn’t change the server’s cart if it may have been paid for in the meantime', async () => {
   await send();
   await add(1902);
   const order = Promise.withResolvers<void>();

@@ -36,12 +36,12 @@ interface Send {
 /** The latest send, until it has finished. */
 let latest: Send | undefined;
 
-/** Changes that the server hasn't confirmed yet, oldest first, each with the cart right after it. */
+/** Changes that the server hasn't confirmed yet, oldest first, each with the cart as it was right after the change. */
 const unconfirmedChanges: { undo: () => void; cart: CartSnapshot }[] = [];
 
 /**
  * Undoes the unconfirmed changes, latest first, but only as long as nothing else has changed since. Returns true if any
- * was undone. Tells the guest in a toast, except on the cart screen, which shows an alert instead.
+ * were undone. Tells the guest in a toast, except on the cart screen, which shows an alert instead.
  */
 const undoChanges = (): AppThunk<boolean> => (_, getState) => {
   let hasUndone = false;
@@ -63,8 +63,8 @@ const noConnection: ApiFailure = { success: false, msg: '', isNetworkError: true
 const noOrderingMode: ApiFailure = { success: false, msg: '', isNetworkError: false };
 
 /**
- * True if the server hasn't accepted the cart and the phone would keep its own. If the server returns a cart, that
- * replaces the phone's. If it no longer has one (404), the phone clears its cart.
+ * True if the server has neither accepted the cart nor returned a corrected one. After a 404, there is nothing to undo,
+ * because the phone clears its cart.
  */
 const mustUndoChanges = ({ success, statusCode, error }: ApiResult) =>
   !success && statusCode !== 404 && !error?.data?.cart;
@@ -108,7 +108,7 @@ const sendNow =
     const cart = cartSnapshotOf(state);
     const tableBefore = selectPreviousTable(state);
     const sentChangeCount = unconfirmedChanges.length;
-    // If the server's copy may have been paid for, it must no longer change, so the cart gets a new one.
+    // If the server's copy may have been paid for, it must no longer change, so create a new one.
     const cartIdToUpdate = selectMayHaveBeenPaid(state) ? null : cart.cartId;
     send.cart = cart;
     if (!cartIdToUpdate && !selectHasCartItems(state)) return dispatch(clearEmptyCart(cart));
@@ -126,15 +126,17 @@ const sendNow =
       return dispatch(sendNow(send));
 
     const hasNewerSend = latest !== send;
-    if (!mustUndoChanges(cartResponse)) {
-      // Without a newer send, later changes have led to the same cart again, so they are confirmed, too.
-      unconfirmedChanges.splice(0, hasNewerSend ? sentChangeCount : unconfirmedChanges.length);
-    } else if (!hasNewerSend) {
-      dispatch(undoChanges());
-    } else {
+    const isRejected = mustUndoChanges(cartResponse);
+    if (isRejected && hasNewerSend) {
       // The newer send carries these changes as well, and shows whatever is still wrong.
       dispatch(actionDispatcher('UPDATE_CART_ERROR'));
       return {};
+    }
+    if (isRejected) {
+      dispatch(undoChanges());
+    } else {
+      // Without a newer send, later changes have led to the same cart again, so they are confirmed, too.
+      unconfirmedChanges.splice(0, hasNewerSend ? sentChangeCount : unconfirmedChanges.length);
     }
     const outletSettings = selectSelectedOutlet(getState())?.settings;
     // Start this here, because it stores the new cart's id, which the next request in the queue needs.
@@ -155,7 +157,7 @@ const queueSend = (): AppThunk<Send> => (dispatch) => {
   return send;
 };
 
-/** Includes sends that are requested in the meantime. */
+/** Also waits for sends that are requested in the meantime. */
 const waitForAllSends = async () => {
   while (latest) await latest.finished;
 };

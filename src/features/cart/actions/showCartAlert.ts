@@ -24,15 +24,17 @@ const showAndWait = async ({ title = label('cart_error', 'cart'), message, wait,
 
 /**
  * Shows an alert about the cart. If the cart is busy, it stays busy until the guest has pressed OK and `onPressOk` has
- * finished. If `onPressOk` fails, the cart counts as not sent.
+ * finished. If `onPressOk` fails, the cart is marked as not sent.
  */
 export const showCartAlert =
   (alert: CartAlert): AppThunk =>
   (dispatch, getState) => {
-    const closed = showAndWait(alert).catch((error) => {
-      report('showCartAlert', error);
-      dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-    });
+    const show = () =>
+      showAndWait(alert).catch((error) => {
+        report('showCartAlert', error);
+        dispatch(actionDispatcher('UPDATE_CART_ERROR'));
+      });
     const busyKey = selectBusyKey(getState());
-    if (busyKey) void dispatch(whileCartIsBusy(busyKey, () => closed, { isBlocking: false }));
+    if (busyKey) void dispatch(whileCartIsBusy(busyKey, show, { isBlocking: false }));
+    else void show();
   };

@@ -19,7 +19,7 @@ export interface CustomisationEdit extends CartLinePath {
   item: AddToCartItem;
 }
 
-/** One unit with the new choices. The number of units is taken from the line in the cart. */
+/** One unit with the new choices. `changedCart` applies them to every unit of the cart line. */
 const unitOf = (state: RootState, { item, itemId }: CustomisationEdit): CartItemEntry =>
   formateNewItem({
     item: {

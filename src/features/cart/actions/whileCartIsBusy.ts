@@ -13,10 +13,12 @@ interface CartWork {
 /** All work in progress, latest last. Only the latest shows a spinner. */
 const running: CartWork[] = [];
 
-const showLatest = () => {
-  const isVisible = running.some(({ isBlocking }) => isBlocking);
-  return toggleCartUpdateModal({ isVisible, itemIdToUpdate: running.at(-1)?.key ?? null });
-};
+const showLatest = () =>
+  toggleCartUpdateModal({
+    // The modal is invisible. It only blocks presses.
+    isVisible: running.some(({ isBlocking }) => isBlocking),
+    itemIdToUpdate: running.at(-1)?.key ?? null,
+  });
 
 /**
  * Marks the cart as busy until `work` has succeeded or failed. If several calls overlap, the cart stays busy until all

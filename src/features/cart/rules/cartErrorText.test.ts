@@ -17,21 +17,21 @@ const cart = (units: { [itemId: number]: number }) =>
   }) as ServerCart;
 
 test.each([
-  ['a sold-out dish', { invalid_items_errors: [named('Soup')] }, cart({ 2: 2 }), 'Soup,  '],
+  ['a sold-out dish', 'Soup,  ', { invalid_items_errors: [named('Soup')] }, cart({ 2: 2 })],
   [
     'a dish with a sold-out add-on',
+    'Pizza, Mushrooms ',
     { invalid_addon_errors: [named('Mushrooms')] },
     cart({ 1: 1 }),
-    'Pizza, Mushrooms ',
   ],
   [
     'a dish of which only one unit has a sold-out add-on',
+    'Pizza, Mushrooms ',
     { invalid_addon_errors: [named('Mushrooms')] },
     cart({ 1: 1, 2: 1 }),
-    'Pizza, Mushrooms ',
   ],
-  ['a rejected coupon', { invalid_offer_errors: ['Too small'] }, cart({ 1: 1, 2: 2 }), '  Too small,'],
-])('error text for %s', (_, cart_errors, served, text) => {
+  ['a rejected coupon', '  Too small,', { invalid_offer_errors: ['Too small'] }, cart({ 1: 1, 2: 2 })],
+])('the error message for %s is "%s"', (_, text, cart_errors, served) => {
   expect(cartErrorText({ cart: served, cart_errors }, { ' 1': entry('Soup', 1), ' 2': entry('Pizza', 2) }, 1)).toBe(
     text,
   );

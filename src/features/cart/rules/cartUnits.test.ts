@@ -24,8 +24,8 @@ const choice = (choice_id: number, name = `Choice ${choice_id}`) => ({
 const customised = (id: number, customizations: CartItemCustomization, amount = 120) =>
   dish(id, { customizations, amount });
 
-const add = (cart: CartItems, item: AddToCartItem, removedIndex?: number) =>
-  addUnits(cart, { [cartKeyOf(item.id)]: formateNewItem({ item }) }, { removedIndex });
+const add = (cart: CartItems, item: AddToCartItem, insertAt?: number) =>
+  addUnits(cart, { [cartKeyOf(item.id)]: formateNewItem({ item }) }, { insertAt });
 
 const cartOf = (...items: AddToCartItem[]) => items.reduce((cart, item) => add(cart, item), {} as CartItems);
 
@@ -39,16 +39,31 @@ describe('adding units', () => {
 
   test.each([
     [
-      'combines choices that were tapped in another order',
+      'combines units whose choices were tapped in a different order',
       { 5: [choice(1), choice(2)] },
       { 5: [choice(2), choice(1)] },
       1,
     ],
-    ['separates different choices', { 5: [choice(1)] }, { 5: [choice(2)] }, 2],
-    ['separates the same choices in another language', { 5: [choice(1)] }, { 5: [choice(1, 'पनीर')] }, 2],
-    ['separates an empty add-on group from a missing one', { 5: [choice(1)], 6: [] }, { 5: [choice(1)] }, 2],
-    ['separates a string id from a number', { 5: [choice(1)] }, { 5: [{ ...choice(1), choice_id: '1' }] }, 2],
-    ['combines equal choices with different prices', { 5: [choice(1)] }, { 5: [{ ...choice(1), choicePrice: 50 }] }, 1],
+    ['separates units with different choices', { 5: [choice(1)] }, { 5: [choice(2)] }, 2],
+    ['separates units with the same choice in two languages', { 5: [choice(1)] }, { 5: [choice(1, 'पनीर')] }, 2],
+    [
+      'separates units with an empty add-on group from units without that group',
+      { 5: [choice(1)], 6: [] },
+      { 5: [choice(1)] },
+      2,
+    ],
+    [
+      'separates units whose choice has a string id from those with a number',
+      { 5: [choice(1)] },
+      { 5: [{ ...choice(1), choice_id: '1' }] },
+      2,
+    ],
+    [
+      'combines units with equal choices at different prices',
+      { 5: [choice(1)] },
+      { 5: [{ ...choice(1), choicePrice: 50 }] },
+      1,
+    ],
   ])('%s', (_, one, other, count) => {
     const entry = cartOf(customised(1, one), customised(1, other))[' 1'];
     expect(entry?.customizations).toHaveLength(count);
@@ -81,28 +96,28 @@ describe('removing units', () => {
   ];
 
   test.each<[string, AddToCartItem[], Partial<CartLinePath>, object | undefined]>([
-    ['removes the entry with its last unit', [dish(1)], {}, undefined],
-    ['removes one of two plain units', [dish(1), dish(1)], {}, { quantity: 1, total_amount: 100 }],
+    ['leaves nothing after the last unit', [dish(1)], {}, undefined],
+    ['leaves one of two plain units', [dish(1), dish(1)], {}, { quantity: 1, total_amount: 100 }],
     [
-      'removes a plain unit next to a customised one',
+      'leaves the customised unit next to a plain one',
       [dish(1), mild],
       {},
       { quantity: 0, total_quantity: 1, total_amount: 120 },
     ],
     [
-      'removes one of two equal customised units',
+      'leaves one of two equal customised units',
       [mild, hot, mild],
       { customizationIndex: 0 },
       { total_quantity: 2, lastCustomizationIndex: 0 },
     ],
     [
-      'removes a customisation between others',
+      'leaves the customisations before and after the removed one',
       [mild, hot, fiery, mild],
       { customizationIndex: 1 },
       { total_quantity: 3, lastCustomizationIndex: 1 },
     ],
     [
-      'removes the last customised unit',
+      'leaves the plain units after the last customised one',
       [dish(1), dish(1), mild],
       { customizationIndex: 0 },
       { quantity: 2, total_amount: 200 },
@@ -119,7 +134,7 @@ describe('removing units', () => {
     expect(entry).not.toHaveProperty('lastCustomizationIndex');
   });
 
-  test('also removes the partner', () => {
+  test('also removes their partners', () => {
     const pair = dish(1, { children: dish(2) });
     const cart = cartOf(pair, pair);
     const one = removeUnits(cart, { itemId: ' 1', childId: ' 2' });
@@ -127,7 +142,7 @@ describe('removing units', () => {
     expect(removeUnits(one, { itemId: ' 1', childId: ' 2' })).toEqual({});
   });
 
-  test('leaves no empty record after the last partner', () => {
+  test('also removes a list of partners that has become empty', () => {
     const cart = cartOf(mild, { ...mild, children: dish(2) });
     const left = removeUnits(cart, { itemId: ' 1', customizationIndex: 0, childId: ' 2' });
     expect(left[' 1']?.total_quantity).toBe(1);
@@ -142,7 +157,7 @@ describe('removing units', () => {
   });
 });
 
-test('the key of a line contains everything that identifies a line', () => {
+test('the key of a cart line contains everything that identifies the line', () => {
   expect(lineKeyOf({ itemId: ' 12', customizationIndex: 1, childId: ' 34', childCustomizationIndex: 0 })).toBe(
     ' 121 340',
   );

@@ -7,8 +7,11 @@ import { recalculateEntry } from './recalculateEntry';
 
 interface AddOptions {
   isMember?: boolean;
-  /** Where to insert the entry, customisation or partner if it is new. Defaults to the end. */
-  removedIndex?: number;
+  /**
+   * Where to insert a dish that is new in the cart. If only its choices or its partner are new, this is their position
+   * in their own list. Defaults to the end.
+   */
+  insertAt?: number;
 }
 
 const insert = <Element>(list: Element[], element: Element, index = list.length) => [
@@ -17,54 +20,54 @@ const insert = <Element>(list: Element[], element: Element, index = list.length)
   ...list.slice(index),
 ];
 
-/** Adds the units of `added` to `held`, the part of `entry` with the same choices. */
-const joinPart = (entry: CartItemEntry, held: EntryPart, added: EntryPart, options: AddOptions): CartItemEntry => {
-  const free = held.promotional_quantity + added.promotional_quantity;
-  // Unlike for dishes, 0 doesn't count as a position here, so the partner is added at the end.
-  const forPartners = { ...options, removedIndex: options.removedIndex || undefined };
-  return changePart(entry, held.customizationIndex, {
-    quantity: held.quantity + added.quantity,
+/** Adds the units of `added` to `existing`, the part of `entry` with the same choices. */
+const addToPart = (entry: CartItemEntry, existing: EntryPart, added: EntryPart, options: AddOptions): CartItemEntry => {
+  const free = existing.promotional_quantity + added.promotional_quantity;
+  // Position 0 is only for dishes and their choices. A new partner is then added at the end.
+  const partnerOptions = { ...options, insertAt: options.insertAt || undefined };
+  return changePart(entry, existing.customizationIndex, {
+    quantity: existing.quantity + added.quantity,
     ...(free > 0 && { promotional_quantity: free }),
-    ...(added.children && { children: addUnits(held.children ?? {}, added.children, forPartners) }),
+    ...(added.children && { children: addUnits(existing.children ?? {}, added.children, partnerOptions) }),
   });
 };
 
-const addCustomised = (entry: CartItemEntry, added: CustomisedPart, options: AddOptions): CartItemEntry => {
+const addCustomisedPart = (entry: CartItemEntry, added: CustomisedPart, options: AddOptions): CartItemEntry => {
   const { customization } = added;
   const { customizations = [] } = entry;
   const index = checkIsCustomizationExits({
     existingItemsCustomizations: customizations,
     newItemCustomizations: customization,
   });
-  const held = index < 0 ? undefined : partAt(entry, index);
-  if (held) return { ...joinPart(entry, held, added, options), lastCustomizationIndex: index };
+  const existing = index < 0 ? undefined : partAt(entry, index);
+  if (existing) return { ...addToPart(entry, existing, added, options), lastCustomizationIndex: index };
   return {
     ...entry,
-    customizations: insert(customizations, customization, options.removedIndex),
-    // The last position, even if the customisation was inserted before it.
+    customizations: insert(customizations, customization, options.insertAt),
+    // The last one in the list is treated as the latest, wherever the new one was inserted.
     lastCustomizationIndex: customizations.length,
   };
 };
 
-const joinEntries = (held: CartItemEntry, added: CartItemEntry, options: AddOptions): CartItemEntry => {
+const addToEntry = (existing: CartItemEntry, added: CartItemEntry, options: AddOptions): CartItemEntry => {
   const [plain, ...customised] = partsOf(added);
-  const joined = joinPart(held, partsOf(held)[0], plain, options);
+  const joined = addToPart(existing, partsOf(existing)[0], plain, options);
   // In a pair, `category` is the partner's category.
   const start = added.children ? { ...joined, category: added.category } : joined;
-  return customised.reduce((entry, part) => addCustomised(entry, part, options), start);
+  return customised.reduce((entry, part) => addCustomisedPart(entry, part, options), start);
 };
 
 /**
  * Adds the units of one cart to another, together with their partners. Units with the same choices are combined. An
- * entry that is already in the cart keeps its name and prices.
+ * entry that is already in the cart keeps its name and prices. `CartItems` explains entries, parts and partners.
  */
 export const addUnits = (cart: CartItems, units: CartItems, options: AddOptions = {}): CartItems =>
   Object.entries(units).reduce((result, [key, added]) => {
-    const held = result[key];
-    const entry = recalculateEntry(held ? joinEntries(held, added, options) : added, options.isMember);
+    const existing = result[key];
+    const entry = recalculateEntry(existing ? addToEntry(existing, added, options) : added, options.isMember);
     if (!entry) return result;
-    if (held) return { ...result, [key]: entry };
-    return Object.fromEntries(insert(Object.entries(result), [key, entry] as const, options.removedIndex));
+    if (existing) return { ...result, [key]: entry };
+    return Object.fromEntries(insert(Object.entries(result), [key, entry] as const, options.insertAt));
   }, cart);
 
 /** Adds or replaces an entry and recalculates its totals. An entry without units is removed. */

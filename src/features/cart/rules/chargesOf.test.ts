@@ -6,15 +6,15 @@ const offers = [{ offer_id: 1, offer_type: 'free_delivery' }];
 const delivery = { delivery_charge: 40, delivery_charge_gst_amount: 7.2 };
 
 test.each([
-  ['an empty response', {}, 0],
-  ['a tax whose halves are rounded separately', { gst_amount: 10.013 }, 10.02],
-  ['amounts as strings, one of them empty', { packaging_charge: '12.50', convenience_charge: '' }, 12.5],
-  ['a taxed delivery', delivery, 47.2],
-  ['a delivery with a membership discount', { ...delivery, membership_delivery_charge_discount: 10 }, 37.2],
-  ['a delivery that is free for members', { ...delivery, membership_delivery_charge_discount: 60 }, 0],
-  ['a delivery that is free through an offer, except for its tax', { ...delivery, offers }, 7.2],
-  ['a discount that is higher than the charge', { packaging_charge: 10, membership_packaging_charge_discount: 15 }, 0],
-])('taxes and charges for %s', (_, amounts, total) => {
+  ['an empty response', 0, {}],
+  ['a tax whose halves are rounded separately', 10.02, { gst_amount: 10.013 }],
+  ['amounts as strings, one of them empty', 12.5, { packaging_charge: '12.50', convenience_charge: '' }],
+  ['a taxed delivery', 47.2, delivery],
+  ['a membership discount on the delivery', 37.2, { ...delivery, membership_delivery_charge_discount: 10 }],
+  ['a delivery that is free for members', 0, { ...delivery, membership_delivery_charge_discount: 60 }],
+  ['a delivery that is free through an offer, except for its tax', 7.2, { ...delivery, offers }],
+  ['a discount that is higher than the charge', 0, { packaging_charge: 10, membership_packaging_charge_discount: 15 }],
+])('with %s, the taxes and charges add up to %d', (_, total, amounts) => {
   expect(chargesOf({ cart: cart(amounts) }).totalChargesToShow).toBeCloseTo(total, 10);
 });
 

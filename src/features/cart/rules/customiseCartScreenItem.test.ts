@@ -56,7 +56,10 @@ interface Case {
 }
 
 const cases: [name: string, edit: Case][] = [
-  ['plain units get extras', { cart: cartOf([1], [1], [2]), choices: [1], expected: ['1: 2 [1]', '2: 1'] }],
+  [
+    'all plain units of a dish get the new extras',
+    { cart: cartOf([1], [1], [2]), choices: [1], expected: ['1: 2 [1]', '2: 1'] },
+  ],
   [
     'a changed line moves below the other lines of its dish',
     {
@@ -85,7 +88,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'partners move with their dish',
+    'partners move with their dish if its extras change',
     {
       cart: cartOf([1, [], withCola], [1, [], withCola]),
       choices: [1],
@@ -102,7 +105,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'units with a partner keep their choices if there are others',
+    'units with a partner keep their choices if the dish also has units without one',
     {
       cart: cartOf([1, [], withCola], [1], [1]),
       choices: [1],
@@ -119,7 +122,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'only the free plain units get extras',
+    'paid plain units stay plain if the free ones get extras',
     {
       cart: addUnits(cartOf([1]), { ' 1': { ...unit(1), quantity: 0, ...free } }),
       isFree: true,
@@ -128,7 +131,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'a free line gets other extras',
+    'paid units keep their choices if the free ones change',
     {
       cart: cartOf([1, [1]], [1, [1], freeWith([1])]),
       line: 0,

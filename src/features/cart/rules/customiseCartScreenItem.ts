@@ -1,14 +1,14 @@
 import type { CartItemEntry, CartItems } from '@/constants/records/cart';
 import { addUnits, setEntry } from './cartUnits';
-import { changeOnlyPart, changePart, type EntryPart, partAt } from './entryParts';
+import { changePart, type EntryPart, partAt, withUnits } from './entryParts';
 import { unitsWithoutPartner } from './recalculateEntry';
 
-/** Units with a partner have a line of their own, so they only move if there are no others. */
+/** Units with a partner have a line of their own, so they only move if every unit has a partner. */
 const splitUnits = ({ quantity, promotional_quantity, children }: EntryPart, isFree: boolean) => {
   if (isFree) return { moved: { quantity: 0, promotional_quantity }, remaining: { promotional_quantity: 0 } };
-  const alone = unitsWithoutPartner(quantity, children);
-  return alone > 0
-    ? { moved: { quantity: alone, promotional_quantity: 0 }, remaining: { quantity: quantity - alone } }
+  const unpaired = unitsWithoutPartner(quantity, children);
+  return unpaired > 0
+    ? { moved: { quantity: unpaired, promotional_quantity: 0 }, remaining: { quantity: quantity - unpaired } }
     : { moved: { quantity, promotional_quantity: 0, children }, remaining: { quantity: 0, children: undefined } };
 };
 
@@ -34,7 +34,7 @@ export const addKeepingPosition = (
   addUnits(
     cart,
     { [key]: units },
-    { isMember, removedIndex: cart[key] ? undefined : Object.keys(previousCart).indexOf(key) },
+    { isMember, insertAt: cart[key] ? undefined : Object.keys(previousCart).indexOf(key) },
   );
 
 const moveUnits = (edit: CustomisationOfLine, isFree: boolean): CartItems => {
@@ -44,7 +44,7 @@ const moveUnits = (edit: CustomisationOfLine, isFree: boolean): CartItems => {
   if (!part) return cartItems;
   const { moved, remaining } = splitUnits(part, isFree);
   const others = setEntry(cartItems, itemId, changePart(entry, customisationIndex, remaining), isMember);
-  return addKeepingPosition(others, itemId, changeOnlyPart(newUpadtedCartItem, moved), cartItems, isMember);
+  return addKeepingPosition(others, itemId, withUnits(newUpadtedCartItem, moved), cartItems, isMember);
 };
 
 /** Changes the choices of a line's free units. The paid ones keep theirs. */

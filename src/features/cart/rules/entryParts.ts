@@ -7,7 +7,7 @@ interface PartUnits {
   quantity: number;
   /** Units that are free because of an offer. */
   promotional_quantity: number;
-  /** Partners: dishes that an offer pairs with these units. */
+  /** The partners of these units: dishes that an offer sells together with them. */
   children?: CartItems;
 }
 
@@ -39,7 +39,7 @@ export const partsOf = (entry: CartItemEntry): [plain: EntryPart, ...customised:
 
 type Index = number | null | undefined;
 
-/** Callers may pass index 0 even if the dish isn't customised. That stands for its plain units. */
+/** Callers may pass index 0 even if the dish isn't customised. Index 0 then means its plain units. */
 const existingIndex = ({ customizations = [] }: CartItemEntry, index: Index) =>
   customizations.length > 0 ? (index ?? undefined) : undefined;
 
@@ -62,5 +62,11 @@ export const changePart = (entry: CartItemEntry, index: Index, change: Partial<P
   return { ...entry, customizations };
 };
 
-/** Changes the units of an entry that has only one part: its single customisation, or its plain units. */
-export const changeOnlyPart = (entry: CartItemEntry, change: Partial<PartUnits>) => changePart(entry, 0, change);
+/** Returns the entry without its other parts. */
+export const onlyPart = (entry: CartItemEntry, { customization }: EntryPart): CartItemEntry =>
+  customization
+    ? { ...entry, quantity: 0, promotional_quantity: 0, customizations: [customization] }
+    : omit(entry, ['customizations']);
+
+/** Sets the number of units, or the partners, of an entry that has only one part. */
+export const withUnits = (entry: CartItemEntry, change: Partial<PartUnits>) => changePart(entry, 0, change);

@@ -7,7 +7,7 @@ import type { MenuItemView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { addUnits } from './cartUnits';
 import { indexOfCustomization } from './checkIsCustomizationExits';
-import { changeOnlyPart, partsOf } from './entryParts';
+import { partsOf, withUnits } from './entryParts';
 import { cartKeyOf } from './formateNewItem';
 import { defaultAddonPriceOf, entryFromServerLine, isFree, type LineSources } from './serverLines';
 
@@ -28,38 +28,42 @@ interface Folded {
 }
 
 /** All partners that a dish has in the cart on the phone. */
-const heldPartners = (held: CartItemEntry | undefined): CartItems =>
-  Object.assign({}, ...(held ? partsOf(held) : []).map(({ children }) => children));
+const existingPartners = (existing: CartItemEntry | undefined): CartItems =>
+  Object.assign({}, ...(existing ? partsOf(existing) : []).map(({ children }) => children));
 
 /** Restores the previous order, because the screens identify a customisation by its index. */
 const inPreviousOrder = (customizations: CartItemCustomization[], before: CartItemCustomization[]) =>
   sortBy(customizations, [
-    (one) => {
-      const index = indexOfCustomization(one, before);
+    (customization) => {
+      const index = indexOfCustomization(customization, before);
       return index < 0 ? before.length : index;
     },
   ]);
 
-const restorePartnerOrder = (children: CartItems | undefined, held: CartItems | undefined) =>
-  children && { children: mapValues(children, (entry, key) => restoreOrder(entry, held?.[key])) };
+/** Finds the customisation that the guest added last, because the menu offers to repeat it. */
+const latestIndexIn = (customizations: CartItemCustomization[], existing: CartItemEntry | undefined) => {
+  const latest = existing?.customizations?.[existing.lastCustomizationIndex ?? 0];
+  if (!latest) return 0;
+  const index = indexOfCustomization(latest, customizations);
+  return index < 0 ? customizations.length - 1 : index;
+};
 
-/**
- * Restores the order of the customisations, and which one was the latest, because the menu offers to repeat that one.
- */
-const restoreOrder = (entry: CartItemEntry, held: CartItemEntry | undefined): CartItemEntry => {
-  const { customizations: before = [], lastCustomizationIndex = 0 } = held ?? {};
-  const customizations = inPreviousOrder(entry.customizations ?? [], before).map((one) => ({
-    ...one,
-    ...restorePartnerOrder(one.children, before[indexOfCustomization(one, before)]?.children),
+const restorePartnerOrder = (children: CartItems | undefined, existing: CartItems | undefined) =>
+  children && { children: mapValues(children, (entry, key) => restoreOrder(entry, existing?.[key])) };
+
+/** Puts the customisations of an entry and its partners into the order that they had in `existing`. */
+const restoreOrder = (entry: CartItemEntry, existing: CartItemEntry | undefined): CartItemEntry => {
+  const before = existing?.customizations ?? [];
+  const customizations = inPreviousOrder(entry.customizations ?? [], before).map((customization) => ({
+    ...customization,
+    ...restorePartnerOrder(customization.children, before[indexOfCustomization(customization, before)]?.children),
   }));
-  const last = before[lastCustomizationIndex];
-  const lastIndex = last ? indexOfCustomization(last, customizations) : 0;
   return {
     ...entry,
-    ...restorePartnerOrder(entry.children, held?.children),
+    ...restorePartnerOrder(entry.children, existing?.children),
     ...(customizations.length > 0 && {
       customizations,
-      lastCustomizationIndex: lastIndex < 0 ? customizations.length - 1 : lastIndex,
+      lastCustomizationIndex: latestIndexIn(customizations, existing),
     }),
   };
 };
@@ -78,21 +82,21 @@ export const foldServerLines = ({ lines, cartItems, findDish, isMember }: Reply)
   const [freeLines, paidLines] = partition(lines, isFree);
   for (const line of [...paidLines, ...freeLines]) {
     const key = cartKeyOf(line.item_id);
-    const held = cartItems[key];
-    const sources: LineSources = { held, dish: findDish(line.item_id, held?.itemCategory?.category_id) };
-    if (!sources.held && !sources.dish) {
+    const existing = cartItems[key];
+    const sources: LineSources = { existing, dish: findDish(line.item_id, existing?.itemCategory?.category_id) };
+    if (!sources.existing && !sources.dish) {
       unknown.push(line);
       continue;
     }
     const partners = foldServerLines({
       lines: line.children ?? [],
-      cartItems: heldPartners(held),
+      cartItems: existingPartners(existing),
       findDish,
       isMember,
     });
     unknown.push(...partners.unknown);
     if (isFree(line)) defaultAddonPrices[key] ??= defaultAddonPriceOf(line, sources);
-    const units = changeOnlyPart(entryFromServerLine(line, sources, isMember), { children: partners.cartItems });
+    const units = withUnits(entryFromServerLine(line, sources, isMember), { children: partners.cartItems });
     folded = addUnits(folded, { [key]: units }, { isMember });
   }
 

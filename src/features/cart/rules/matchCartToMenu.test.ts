@@ -50,7 +50,7 @@ const cartFrom = (from: CachedMenu, ids: number[], { isMember = false, partner =
 const check = (cartItems: CartItems, now: CachedMenu, isMember = false) =>
   matchCartToMenu({ cartItems, findDish: viewOf(now).findDish, isMember });
 
-test('dishes that are on the menu pass the cart check, even from sections and hidden categories', () => {
+test('dishes on the menu pass the cart check, even if they are in a section or a hidden category', () => {
   const cart = cartFrom(menu, [1, 1, 2, 3, 4]);
   const amounts = (items: CartItems) => Object.values(items).map(({ total_amount }) => total_amount);
   const checked = check(cart, menu);

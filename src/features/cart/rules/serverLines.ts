@@ -17,15 +17,17 @@ import { unitPriceOf } from './unitPriceOf';
 
 /** The server doesn't send translations and mode details, so they come from the cart on the phone or from the menu. */
 export interface LineSources {
-  held?: CartItemEntry;
+  existing?: CartItemEntry;
   dish?: MenuItemView;
 }
 
 const choicesOf = (customization: CartItemCustomization, groupId: number) =>
   (customization as Record<number, SelectedAddonChoice[] | undefined>)[groupId] ?? [];
 
-const heldChoice = ({ held }: LineSources, groupId: number, id: ServerId) =>
-  held?.customizations?.flatMap((one) => choicesOf(one, groupId)).findLast(({ choice_id }) => isSameId(choice_id, id));
+const existingChoice = ({ existing }: LineSources, groupId: number, id: ServerId) =>
+  existing?.customizations
+    ?.flatMap((customization) => choicesOf(customization, groupId))
+    .findLast(({ choice_id }) => isSameId(choice_id, id));
 
 const variantOf = ({ dish }: LineSources, id: ServerId | undefined) => {
   const group = dish?.variants.find(({ options }) => options.some((option) => isSameId(option.id, id)));
@@ -47,7 +49,7 @@ const menuChoice = (
 const readChoices = (line: ServerCartItem, sources: LineSources) => {
   const groups: { [groupId: number]: SelectedAddonChoice[] } = {};
   for (const { addon_group_id: groupId, choice_id: id, name, group_name, price } of line.customizations ?? []) {
-    const known = heldChoice(sources, groupId, id) ?? menuChoice(sources, line, groupId, id);
+    const known = existingChoice(sources, groupId, id) ?? menuChoice(sources, line, groupId, id);
     groups[groupId] = [
       ...(groups[groupId] ?? []),
       {
@@ -69,14 +71,14 @@ const readVariant = (line: ServerCartItem, sources: LineSources): VariantInforma
   const variant = line.variant_option_information;
   if (!variant) return undefined;
   const group = variant.variant_group_information;
-  const known = sources.held?.customizations?.findLast(
-    ({ variant_information: one }) =>
-      isSameId(one?.variant_id, variant.id) && isSameId(one?.variant_group_id, group.id),
+  const known = sources.existing?.customizations?.findLast(
+    ({ variant_information: chosen }) =>
+      isSameId(chosen?.variant_id, variant.id) && isSameId(chosen?.variant_group_id, group.id),
   )?.variant_information;
   const inMenu = variantOf(sources, variant.id);
   return {
     secondary_category_id:
-      known?.secondary_category_id ?? sources.held?.category ?? inMenu.option?.secondary_category_id,
+      known?.secondary_category_id ?? sources.existing?.category ?? inMenu.option?.secondary_category_id,
     variant_group_id: known?.variant_group_id ?? group.id,
     variant_group_title: group.title,
     variant_id: known?.variant_id ?? variant.id,
@@ -145,8 +147,8 @@ const readCustomization = (
 
 /** Converts one line of the server's cart into a cart entry, without its partners. */
 export const entryFromServerLine = (line: ServerCartItem, sources: LineSources, isMember: boolean): CartItemEntry => {
-  const { held, dish } = sources;
-  const source = held ?? (dish && formateNewItem({ item: dish }));
+  const { existing, dish } = sources;
+  const source = existing ?? (dish && formateNewItem({ item: dish }));
   const customization = readCustomization(line, sources, isMember);
   const { paid, free } = countUnits(line);
   return {

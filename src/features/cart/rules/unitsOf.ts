@@ -7,19 +7,19 @@ import { unitsWithoutPartner } from './recalculateEntry';
 export type Units = CartSnapshot['units'];
 
 /**
- * What the guest chose, without prices and free units. Use it to find out whether two carts contain the same, because a
- * check or a server response may change a cart's other fields.
+ * What the guest chose, without prices and free units. Use it to find out whether two carts contain the same dishes,
+ * because a check or a server response may change a cart's other fields.
  */
 export const unitsOf = (cartItems: CartItems): Units =>
   Object.fromEntries(
     Object.entries(cartItems).flatMap(([key, entry]) =>
       partsOf(entry).flatMap(({ customization, quantity, children = {} }) => {
         const dishAndChoices = customization ? `${key} ${identityOf(customization)}` : key;
-        const alone = unitsWithoutPartner(quantity, children);
+        const unpaired = unitsWithoutPartner(quantity, children);
         const pairs = Object.entries(unitsOf(children)).map(
           ([partner, count]) => [`${dishAndChoices} +${partner}`, count] as const,
         );
-        return alone > 0 ? [[dishAndChoices, alone] as const, ...pairs] : pairs;
+        return unpaired > 0 ? [[dishAndChoices, unpaired] as const, ...pairs] : pairs;
       }),
     ),
   );

@@ -2,14 +2,17 @@ import type { CartItems } from '@/constants/records/cart';
 import type { CartLinePath } from '@/store/slices/modals/itemModals';
 import { removeUnits, setEntry } from './cartUnits';
 import { addKeepingPosition, type CustomisationOfLine, customiseCartScreenItem } from './customiseCartScreenItem';
-import { changeOnlyPart, changePart, partAt } from './entryParts';
+import { changePart, onlyPart, partAt, withUnits } from './entryParts';
 
 interface PairEdit extends Pick<CustomisationOfLine, 'cartItems' | 'newUpadtedCartItem' | 'isMember'> {
   line: CartLinePath;
   isPromotionalUpdate?: boolean;
 }
 
-/** Changes the choices of a pair's first dish. The second one moves along with it. */
+/**
+ * Changes the choices of a pair's first dish. Its partner moves along with it. For example, if two pizzas are paired
+ * with colas and become large, the part with the large pizzas gets both colas.
+ */
 export const updateParentCustomisation = ({ cartItems, line, newUpadtedCartItem, isMember }: PairEdit): CartItems => {
   const { itemId, customizationIndex, childId = '', childCustomizationIndex } = line;
   const entry = cartItems[itemId];
@@ -17,19 +20,14 @@ export const updateParentCustomisation = ({ cartItems, line, newUpadtedCartItem,
   const partnerPart = partner && partAt(partner, childCustomizationIndex);
   if (!partnerPart) return cartItems;
 
-  const { customization, quantity } = partnerPart;
-  const units = { quantity, promotional_quantity: 0 };
-  // The partner's other customisations stay with the old choices.
-  const movedPartner = changeOnlyPart(
-    { ...partner, quantity: 0, promotional_quantity: 0, customizations: customization && [customization] },
-    units,
-  );
-  const movedPair = changeOnlyPart(
+  const { quantity } = partnerPart;
+  const cartWithoutPair = removeUnits(cartItems, line, quantity, isMember);
+  const movedPartner = withUnits(onlyPart(partner, partnerPart), { promotional_quantity: 0 });
+  const movedPair = withUnits(
     // In a pair, `category` is the partner's category, so it mustn't change.
     { ...newUpadtedCartItem, category: entry.category },
-    { ...units, children: setEntry({}, childId, movedPartner, isMember) },
+    { quantity, promotional_quantity: 0, children: setEntry({}, childId, movedPartner, isMember) },
   );
-  const cartWithoutPair = removeUnits(cartItems, line, quantity, isMember);
   return addKeepingPosition(cartWithoutPair, itemId, movedPair, cartItems, isMember);
 };
 

@@ -43,9 +43,6 @@ export const cartSnapshotOf = (state: RootState): CartSnapshot => ({
 export const isSameCartExceptNote = (one: CartSnapshot | null, other: CartSnapshot) =>
   one !== null && isEqual(omit(one, ['note']), omit(other, ['note']));
 
-const selectAreChargesCurrent = (state: RootState) =>
-  isSameCartExceptNote(state.cartState.pricedCart, cartSnapshotOf(state));
-
 /** True if the server's cart differs from the phone's, or if the last send failed. */
 export const selectIsCartOutOfSync = (state: RootState) =>
   state.cartState.isCartError || !isEqual(state.cartState.pricedCart, cartSnapshotOf(state));
@@ -60,14 +57,17 @@ export const selectIsCartSyncing = (state: RootState) =>
   state.cartState.isCreatingCart ||
   selectModals(state).isVisibleTakeAwayInfoModal;
 
+/** Whether the latest charges from the server are for the cart as it is now. */
+const chargesStatusOf = (state: RootState) => {
+  if (isSameCartExceptNote(state.cartState.pricedCart, cartSnapshotOf(state))) return 'current';
+  // The guest has to press "Try again".
+  if (state.cartState.isCartError) return 'failed';
+  return selectIsCartSyncing(state) ? 'updating' : 'outdated';
+};
+
 /** True if there are charges to show. While the server recalculates them, the old ones stay. */
 export const selectIsCartPriced = (state: RootState) =>
-  selectChargesAndAmount(state).netTotal !== undefined &&
-  (selectAreChargesCurrent(state) || (selectIsCartSyncing(state) && !state.cartState.isCartError));
+  selectChargesAndAmount(state).netTotal !== undefined && ['current', 'updating'].includes(chargesStatusOf(state));
 
-/**
- * True if the cart's price may have changed and nothing is sending the cart yet. A new note doesn't count. After a
- * failed send, the guest has to press "Try again".
- */
-export const selectNeedsCartSync = (state: RootState) =>
-  !selectAreChargesCurrent(state) && !selectIsCartSyncing(state) && !state.cartState.isCartError;
+/** True if the charges are outdated and nothing is sending the cart yet. */
+export const selectNeedsCartSync = (state: RootState) => chargesStatusOf(state) === 'outdated';

@@ -1,6 +1,6 @@
 import type { RootState } from '@/store/state';
 
-/** True if a link has opened a table other than the guest's own. They have to say which one the cart is for. */
+/** True if a link has opened a table other than the guest's own, so they have to say which one the cart is for. */
 export const mustAskWhichTable = ({ applicationState: state }: RootState) => {
   const { isShowTableChangeAlert, tableDetail, previouslyScannedTable } = state;
   return Boolean(

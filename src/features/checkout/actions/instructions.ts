@@ -7,7 +7,7 @@ import type { AppThunk } from '@/store/thunk';
 
 export const INSTRUCTIONS_KEY = 'special_instruction_update';
 
-/** The press that ends the typing may send the cart itself, so wait for that first. In milliseconds. */
+/** In milliseconds. The guest may leave the text field by pressing a button that sends the cart, so wait for that. */
 const TIME_FOR_A_PRESS = 150;
 
 let sendTimer: ReturnType<typeof setTimeout> | undefined;

@@ -26,7 +26,8 @@ jest.mock('@/engage/analyticsEvents', () => ({
   logPaymentInitiatedEvent: jest.fn(),
 }));
 
-// An order is created from the server's copy of the cart. At the press, that has to match what the guest sees.
+// The server creates an order from its own copy of the cart. That copy has to match what the guest saw when they
+// pressed the button.
 
 const { dispatch, getState } = store;
 const cart = () => getState().cartState;

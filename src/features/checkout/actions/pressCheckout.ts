@@ -28,7 +28,7 @@ import { isStepPending } from '@/ui/items/useDebouncedSteps';
 import { checkoutObstacle } from '../rules/checkout';
 import { readSituation } from '../selectors/readSituation';
 import { ensureInstructionsSent } from './instructions';
-import { leaveSettledTable } from './tableChange';
+import { leaveSettledTable } from './leaveSettledTable';
 
 /**
  * Returns true if the guest can't order, and tells them why. The minimum order needs no alert, because it is shown
@@ -79,8 +79,8 @@ const logCheckout = (): AppThunk => (_, getState) => {
   });
 };
 
-/** True while a press is being handled and the guest is still on the same page. */
-let isHandlingPress = () => false;
+/** The press that is being handled. `isHere` returns false once the guest has left the page where they pressed. */
+let currentPress: { isHere: () => boolean } | undefined;
 
 /**
  * Runs the checks that come before every order, and then `proceed`. A second tap is ignored while the first is being
@@ -89,21 +89,21 @@ let isHandlingPress = () => false;
 const startCheckout =
   (proceed: (isHere: () => boolean) => Promise<void>): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (isHandlingPress()) return;
-    const isHere = watchPage();
-    isHandlingPress = isHere;
+    if (currentPress?.isHere()) return;
+    const press = { isHere: watchPage() };
+    currentPress = press;
     try {
       // Wait for changes that were made just before the press.
       await dispatch(waitWhile((state) => isStepPending() || selectIsCartSyncing(state)));
       await dispatch(recheckIsOpen());
       const isSent = await dispatch(ensureInstructionsSent());
       // If the guest has left, they may be paying for something else by now.
-      if (!isSent || !isHere()) return;
+      if (!isSent || !press.isHere()) return;
       dispatch(setIsDineInTablePayment(false));
       if (dispatch(showObstacle())) return;
-      if (await dispatch(recheckCart())) await proceed(isHere);
+      if (await dispatch(recheckCart())) await proceed(press.isHere);
     } finally {
-      if (isHandlingPress === isHere) isHandlingPress = () => false;
+      if (currentPress === press) currentPress = undefined;
     }
   };
 
@@ -125,7 +125,7 @@ const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   try {
     await dispatch(orderCart({ paymentMethodId: null }));
   } catch {
-    // `orderCart` has already told the guest.
+    // `orderCart` shows its own errors.
   } finally {
     dispatch(toggleCreateOrderLoaderModal(false));
   }

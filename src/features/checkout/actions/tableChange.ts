@@ -1,74 +1,86 @@
+import { isReliableReply } from '@/api/answers';
 import { report } from '@/api/report';
+import { retryOnSilence } from '@/api/retryOnSilence';
+import type { ProvisionalTable } from '@/constants/records/table';
 import { isSameId } from '@/constants/serverValues';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
-import { cartSnapshotOf } from '@/features/cart/selectors/cartSync';
+import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { mustAskWhichTable } from '@/features/cart/selectors/mustAskWhichTable';
-import { applySessionEnd } from '@/features/dine-in/actions/applySessionEnd';
-import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
-import { queryIsTableSettled } from '@/features/dine-in/actions/queryTable';
+import { askToMove } from '@/features/dine-in/actions/askToMove';
+import { hasSessionEnded, queryTable } from '@/features/dine-in/actions/queryTable';
 import { updateDineInTabSettings } from '@/features/dine-in/actions/updateDineInTabSettings';
 import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
-import { endOutletSearch, startOutletRun } from '@/features/outlets/actions/outletRuns';
+import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail';
+import { hideOutletSearch, startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
-import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
+import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Resolves to true if the previous table has been settled. The cart is then for the new one, without a question. */
-export const dropSettledPreviousTable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const { previouslyScannedTable: previousTable } = getState().applicationState;
-  if (!previousTable || !(await waitAtMost(queryIsTableSettled(previousTable)))) return false;
-  dispatch(setPreviouslyScannedTable());
-  return true;
-};
+// If a link opens another table while the guest is at one, the app attaches the new table at once and remembers the
+// previous one. The cart screen then asks whether the guest is moving.
 
 /**
- * Checks whether the guest's table has been settled, because an order would then go to an empty table or to strangers.
- * Resolves to true if the guest has left the table. If they haven't ordered there yet, they stay, and the cart is sent
- * again for the next bill.
+ * Loads the previous table. Resolves to `null` if the guest can't return there, because the table no longer exists or
+ * the staff has settled it.
  */
-export const leaveSettledTable = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const table = selectTableDetail(getState());
-  const isForTable = Boolean(cartSnapshotOf(getState()).table);
-  if (!table || !isForTable || !(await waitAtMost(queryIsTableSettled(table)))) return false;
-  const isStaying = await dispatch(applySessionEnd());
-  if (isStaying) await dispatch(sendLocalCartToServer('leaveSettledTable'));
-  return !isStaying;
+const loadPreviousTable =
+  (isWanted: () => boolean): AppThunk<Promise<ProvisionalTable | null>> =>
+  async (_, getState) => {
+    const { previouslyScannedTable: previousTable } = getState().applicationState;
+    if (!previousTable) return null;
+    const session = previousTable.current_session?.id;
+    const query = () => queryTable(previousTable.code, session);
+    // If the guest opened the previous table with a link, the phone may only know the table's code so far. They can't
+    // return there until it has loaded. If the phone already knows the table, a slow response doesn't hold them up.
+    const isKnown = previousTable.id !== undefined;
+    const reply = await (isKnown ? waitAtMost(query()) : retryOnSilence(query, { isWanted }));
+    if (!reply || !isReliableReply(reply)) return previousTable;
+    const loaded = reply.data?.outlets;
+    if (!loaded || hasSessionEnded(loaded, session)) return null;
+    return { ...loaded, ...previousTable };
+  };
+
+/** The link's outlet may still be loading. It must no longer replace the selected one. */
+const cancelOutletSwitch = (): AppThunk => (dispatch) => {
+  startOutletRun().overtakeEarlier();
+  dispatch(hideOutletSearch());
 };
 
-/** Returns the guest to the table where they were before they opened a link to another one. */
-export const returnToPreviousTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { previouslyScannedTable: previousTable } = getState().applicationState;
-  if (!previousTable) return;
-  const mode = previousTable.ordering_mode;
-  if (mode && isSameId(outletIdOfTable(previousTable), selectOutletId(getState()))) {
-    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', previousTable));
-    await dispatch(updateDineInTabSettings({ tableOrderingModeData: mode }));
-    // Don't switch to the link's outlet if that is still loading.
-    startOutletRun().claim();
-    dispatch(endOutletSearch());
-  } else {
-    // The link has also changed the outlet. Loading the table switches back to the table's outlet.
-    await dispatch(fetchTableDetail({ qrData: previousTable.code }));
-  }
-};
+/** Returns the guest to the table where they were before they opened the link, and to its outlet. */
+export const returnToTable =
+  (table: ProvisionalTable): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table));
+    if (table.ordering_mode) dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
+    const outletId = outletIdOfTable(table);
+    if (isSameId(outletId, selectOutletId(getState()))) dispatch(cancelOutletSwitch());
+    else await dispatch(fetchOutletDetail({ outletId }));
+  };
 
 /**
- * Sends the cart for the table that the guest has chosen. If they are moving, keeps the previous table until the server
- * has accepted the cart for the new one. If they are staying, but their table doesn't load, they have to be asked again.
+ * Asks the guest which table the cart is for, and then sends the cart. First checks whether they can return to the
+ * previous table, so that they only have to be asked once. Does nothing if `isWanted` returns false before that.
  */
 export const sendForChosenTable =
-  (isMoving: boolean): AppThunk<Promise<void>> =>
+  (isWanted: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isMoving) {
-      // Storing the table again also confirms the move, so that the guest isn't asked a second time.
-      dispatch(setPreviouslyScannedTable({ data: getState().applicationState.previouslyScannedTable }));
-    } else {
-      await dispatch(returnToPreviousTable()).catch((error) => report('showCartShiftAlert', error));
-      if (mustAskWhichTable(getState())) return;
-      dispatch(setPreviouslyScannedTable());
-    }
-    await dispatch(sendLocalCartToServer('showCartShiftAlert'));
-    dispatch(setUsersSessionDetail({ data: null }));
+    const mustAsk = () => isWanted() && mustAskWhichTable(getState());
+    const previousTable = await dispatch(loadPreviousTable(mustAsk));
+    if (!mustAsk()) return;
+    const isReturning = previousTable !== null && !(await askToMove());
+    const send = async () => {
+      if (isReturning) {
+        await dispatch(returnToTable(previousTable)).catch((error) => report('showCartShiftAlert', error));
+        dispatch(setPreviouslyScannedTable());
+      } else {
+        // Keep the previous table, because the guest returns there if the server refuses the cart for the new one.
+        dispatch(setPreviouslyScannedTable({ data: previousTable, isShowTableChangeAlert: false }));
+      }
+      await dispatch(sendLocalCartToServer('showCartShiftAlert'));
+      dispatch(setUsersSessionDetail({ data: null }));
+    };
+    // This key makes the cart show a skeleton until it has been priced for the chosen table.
+    await dispatch(whileCartIsBusy('VALIDATING_CART', send, { isBlocking: false }));
   };

@@ -21,7 +21,7 @@ import { YouMayLikeList } from './YouMayLikeList';
 
 const CancellationPolicy = () => {
   const label = useLabel();
-  const policy = label('odernote', 'No refund after acceptance');
+  const policy = label('odernote');
   return (
     <View style={styles.policy}>
       <AppText role="heading" aria-level={2} size={16} type="bold" color={appColors.crgba087}>

@@ -38,7 +38,7 @@ export const HomeScreenCart = ({ strip }: HomeScreenCartProps) => {
   const fullHeight = BAR_HEIGHT + ROOM_BELOW + (saved > 0 ? SAVING_HEIGHT : 0);
   const height = useFloatingHeight(strip, count === 0 || isLoadingOutlet ? 0 : fullHeight);
   if (height === 0) return null;
-  // The bar waits before it grows over a control that was just pressed.
+  // The bar may still be lower, because it waits before it grows over a control that was just pressed.
   const hasRoomForSaving = height === fullHeight;
 
   return (

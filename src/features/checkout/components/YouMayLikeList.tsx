@@ -22,8 +22,8 @@ const cardHeight = dimensions.fullWidth / 4;
 const cardWidth = dimensions.fullWidth / 2.3;
 
 const UpSellingListSkeleton = loader(dimensions.fullWidth, cardHeight + 20, [
-  [15, 10, cardWidth, cardHeight, 8],
-  [cardWidth + 30, 10, cardWidth, cardHeight, 12],
+  { x: 15, y: 10, width: cardWidth, height: cardHeight, radius: 8 },
+  { x: cardWidth + 30, y: 10, width: cardWidth, height: cardHeight, radius: 12 },
 ]);
 
 const UpSellingItemCard = ({ item }: { item: MenuItemView }) => {
@@ -59,6 +59,7 @@ export const YouMayLikeList = () => {
   const offered = useAppSelector((state) => state.cartState.upSellingItems);
   const items = offered.filter((item) => canGuestOrder(item, isMember));
   const isLoading = useAppSelector((state) => state.cartState.isLoadingUpSellingItems);
+  // Only a list that is already on the screen gets a skeleton. A new one may turn out to be empty.
   if (items.length === 0) return null;
   return (
     <>

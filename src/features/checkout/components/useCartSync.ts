@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { newestRun } from '@/api/newestRun';
 import { logViewCartEvent } from '@/engage/analyticsEvents';
@@ -8,7 +8,6 @@ import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToSe
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import { selectNeedsCartSync } from '@/features/cart/selectors/cartSync';
 import { mustAskWhichTable } from '@/features/cart/selectors/mustAskWhichTable';
-import { askToMove } from '@/features/dine-in/actions/askToMove';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setPreviouslyScannedTable } from '@/store/setters/dineIn';
 import { clearCheckOrderStatusState } from '@/store/setters/orders';
@@ -17,14 +16,7 @@ import { selectCartId, selectHasCartItems } from '@/store/slices/cartState';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import { dropSettledPreviousTable, sendForChosenTable } from '../actions/tableChange';
-
-/** If the server doesn't have the cart yet, shows a skeleton until it has been priced. */
-const sendFromScreen = (): AppThunk<Promise<void>> => (dispatch, getState) => {
-  const send = () => dispatch(sendLocalCartToServer('CartDetail'));
-  if (selectCartId(getState())) return send();
-  return dispatch(whileCartIsBusy('CREATING_CART', send, { isBlocking: false }));
-};
+import { sendForChosenTable } from '../actions/tableChange';
 
 const logView = (state: RootState) => {
   const { currencyCode, eventLanguageId } = state.applicationState;
@@ -32,129 +24,92 @@ const logView = (state: RootState) => {
   void logViewCartEvent({ ...state.cartState, currencyCode, eventLanguageId, userHasMembership });
 };
 
-/** Counts as online until the phone says otherwise, because the connection may not be known at launch. */
-const selectIsCartOnline = ({ applicationState }: RootState) => applicationState.is_app_connected_to_internet !== false;
-
-interface Skeleton {
-  showSkeleton: () => void;
-  hideSkeletonAfter: (work: () => Promise<unknown>) => Promise<void>;
-}
-
-/**
- * Asks which table the cart is for if a link has opened another one, also while the cart is in front. Nothing is sent
- * until the guest has answered.
- */
-const useTableQuestion = (isFocused: boolean, { showSkeleton, hideSkeletonAfter }: Skeleton) => {
-  const dispatch = useAppDispatch();
-  const store = useStore<RootState>();
-  const isChoosingTable = useAppSelector(mustAskWhichTable) && isFocused;
-  const askWhichTable = useEffectEvent((isCurrent: () => boolean) =>
-    hideSkeletonAfter(async () => {
-      const isPreviousSettled = await dispatch(dropSettledPreviousTable());
-      if (isPreviousSettled) return dispatch(sendFromScreen());
-      if (!isCurrent()) return;
-      const isMoving = await askToMove();
-      // A newer call may have hidden the skeleton while the guest was being asked.
-      showSkeleton();
-      await hideSkeletonAfter(() => dispatch(sendForChosenTable(isMoving)));
-    }),
-  );
-  useEffect(() => {
-    if (!isChoosingTable) return;
-    let isCurrent = true;
-    const askUntilChosen = async () => {
-      while (isCurrent && mustAskWhichTable(store.getState())) await askWhichTable(() => isCurrent);
-    };
-    void askUntilChosen();
-    return () => {
-      isCurrent = false;
-    };
-  }, [isChoosingTable, store]);
+const sendFromScreen = (): AppThunk<Promise<void>> => (dispatch, getState) => {
+  const send = () => dispatch(sendLocalCartToServer('CartDetail'));
+  // If the server doesn't have the cart yet, this key makes the screen show a skeleton until the cart has been priced.
+  return selectCartId(getState()) ? send() : dispatch(whileCartIsBusy('CREATING_CART', send, { isBlocking: false }));
 };
+
+/** Sends the cart, and logs it as it was before, because the server's response may change it. */
+const sendAndLog = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const stateBefore = getState();
+  // Nothing can be sent until the guest has said which table the cart is for.
+  if (!mustAskWhichTable(stateBefore)) {
+    // A link may have opened the table where the guest already is.
+    if (stateBefore.applicationState.isShowTableChangeAlert) dispatch(setPreviouslyScannedTable());
+    await dispatch(sendFromScreen());
+  }
+  logView(stateBefore);
+};
+
+const clearCheckout = (): AppThunk => (dispatch) => {
+  dispatch(clearPaymentState());
+  dispatch(clearCheckOrderStatusState());
+};
+
+/** True unless the phone has reported that it is offline, because the connection may not be known at launch. */
+const isOnline = ({ applicationState }: RootState) => applicationState.is_app_connected_to_internet !== false;
 
 /** Keeps the server's copy of the cart in sync while the cart screen is in front. */
 export const useCartSync = () => {
   const dispatch = useAppDispatch();
-  const store = useStore<RootState>();
+  const { getState } = useStore<RootState>();
   const isFocused = useIsFocused();
-  const isOnline = useAppSelector(selectIsCartOnline);
-  const [wasFocused, setWasFocused] = useState(false);
+  /** Only changes when the guest opens the cart or presses "Try again", so going offline doesn't hide an open cart. */
   const [isOnlineOnFocus, setIsOnlineOnFocus] = useState(true);
   const [isCartLoading, setIsCartLoading] = useState(true);
   const [startRun] = useState(newestRun);
 
-  // Each visit starts with the skeleton, and with the connection as it is at that moment. An effect would be too late,
-  // because the previous visit would be visible until it runs.
-  if (wasFocused !== isFocused) {
-    setWasFocused(isFocused);
-    setIsOnlineOnFocus(isOnline);
-    setIsCartLoading(true);
-  }
-
-  const showSkeleton = () => setIsCartLoading(true);
-  /** Hides the skeleton once `work` has ended. If calls overlap, only the newest one hides it. */
-  const hideSkeletonAfter = async (work: () => Promise<unknown>) => {
+  /** Sends the cart behind a skeleton. If calls overlap, only the newest one hides the skeleton. */
+  const handleAPICallAndLoader = useCallback(async () => {
     const isNewest = startRun();
-    await work().finally(() => {
+    setIsCartLoading(true);
+    await dispatch(sendAndLog()).finally(() => {
       if (isNewest()) setIsCartLoading(false);
     });
+  }, [dispatch, startRun]);
+
+  const onPressTryAgain = async () => {
+    const isOnlineAtPress = isOnline(getState());
+    setIsOnlineOnFocus(true);
+    await handleAPICallAndLoader();
+    dispatch(clearCheckout());
+    setIsOnlineOnFocus(isOnlineAtPress);
   };
 
-  const sync = async () => {
-    // Log the cart as the guest opened it, even if the server changes it.
-    const seen = store.getState();
-    await hideSkeletonAfter(async () => {
-      if (mustAskWhichTable(store.getState())) return;
-      if (store.getState().applicationState.isShowTableChangeAlert) dispatch(setPreviouslyScannedTable());
-      await dispatch(sendFromScreen());
-    });
-    logView(seen);
-  };
+  useFocusEffect(
+    useCallback(() => {
+      if (selectHasCartItems(getState())) void dispatch(filterUpSellingItems());
+      setIsOnlineOnFocus(isOnline(getState()));
+      void handleAPICallAndLoader();
+      dispatch(clearCheckout());
+      return () => {
+        // The next visit starts with the skeleton, even if this visit's response arrives before then.
+        startRun.stop();
+        setIsCartLoading(true);
+        setIsOnlineOnFocus(true);
+      };
+    }, [dispatch, getState, handleAPICallAndLoader, startRun]),
+  );
 
-  const clearCheckout = () => {
-    dispatch(clearPaymentState());
-    dispatch(clearCheckOrderStatusState());
-  };
-
-  const onFocus = useEffectEvent(() => {
-    if (selectHasCartItems(store.getState())) void dispatch(filterUpSellingItems());
-    void sync();
-    clearCheckout();
-  });
+  // A link can open another table before the guest opens the cart, or while it is open. The guest then has to say which
+  // table the cart is for before it is sent.
+  const isTableInQuestion = useAppSelector(mustAskWhichTable) && isFocused && isOnlineOnFocus;
   useEffect(() => {
-    if (!isFocused) return;
-    onFocus();
-    return startRun.stop;
-  }, [isFocused, startRun]);
-
-  // Keep this after the effect above, so that the question is the newest call. Otherwise the skeleton would be hidden
-  // before the guest has answered.
-  useTableQuestion(isFocused, { showSkeleton, hideSkeletonAfter });
+    if (!isTableInQuestion) return;
+    let isWanted = true;
+    void dispatch(sendForChosenTable(() => isWanted));
+    return () => {
+      isWanted = false;
+    };
+  }, [isTableInQuestion, dispatch]);
 
   // The cart can change while it is open, for example if an ordering mode is removed. Update the prices at once.
-  const needsSync = useAppSelector(selectNeedsCartSync) && isFocused && !isCartLoading;
+  const isLoading = isCartLoading || isTableInQuestion;
+  const needsSync = useAppSelector(selectNeedsCartSync) && isFocused && !isLoading;
   useEffect(() => {
     if (needsSync) void dispatch(sendLocalCartToServer('CartDetail'));
   }, [needsSync, dispatch]);
 
-  const handleAPICallAndLoader = () => {
-    showSkeleton();
-    return sync();
-  };
-
-  const onPressTryAgain = async () => {
-    setIsOnlineOnFocus(true);
-    await handleAPICallAndLoader();
-    clearCheckout();
-    // The connection as it was at the press.
-    setIsOnlineOnFocus(isOnline);
-  };
-
-  return {
-    isCartLoading,
-    // Behind another screen, the cart keeps its skeleton.
-    isOnlineOnFocus: isOnlineOnFocus || !isFocused,
-    handleAPICallAndLoader,
-    onPressTryAgain,
-  };
+  return { isCartLoading: isLoading, isOnlineOnFocus, handleAPICallAndLoader, onPressTryAgain };
 };

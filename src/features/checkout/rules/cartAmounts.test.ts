@@ -10,25 +10,20 @@ const cart = (grossTotal: number, grossTotalComparePrice: number, freeItem = 0) 
 });
 
 test.each([
-  ['a guest', cart(600, 650), false, { amount: 600 }],
-  ['a guest with a free dish', cart(600, 600, 100), false, { amount: 500, struck: 600 }],
-  ['a member', cart(600, 650), true, { amount: 600, struck: 650 }],
-  ['a member with equal prices', cart(600, 600), true, { amount: 600 }],
-  ['a member with a free dish', cart(600, 650, 100), true, { amount: 500, struck: 650 }],
-])('item total for %s', (_, bill, isMember, expected) => {
+  ['a guest', { amount: 600 }, cart(600, 650), false],
+  ['a guest with a free dish', { amount: 500, struck: 600 }, cart(600, 600, 100), false],
+  ['a member', { amount: 600, struck: 650 }, cart(600, 650), true],
+  ['a member with equal prices', { amount: 600 }, cart(600, 600), true],
+  ['a member with a free dish', { amount: 500, struck: 650 }, cart(600, 650, 100), true],
+])('the item total for %s is %j', (_, expected, bill, isMember) => {
   expect(dishesTotal(bill, isMember)).toEqual(expected);
 });
 
 test.each([
-  ['a guest without charges', {}, false, undefined],
-  [
-    'a member with free delivery',
-    { membership_delivery_charge_discount: 10 },
-    true,
-    { amount: 0, isMemberPrice: false },
-  ],
-  ['a guest with charges', { totalChargesToShow: 12 }, false, { amount: 12, isMemberPrice: false }],
-])('taxes and charges for %s', (_, bill, isMember, expected) => {
+  ['a guest without charges', undefined, {}, false],
+  ['a member with free delivery', { amount: 0, isClubPrice: false }, { membership_delivery_charge_discount: 10 }, true],
+  ['a guest with charges', { amount: 12, isClubPrice: false }, { totalChargesToShow: 12 }, false],
+])('the taxes and charges for %s are %j', (_, expected, bill, isMember) => {
   expect(taxesAndCharges(bill, isMember)).toEqual(expected);
 });
 
@@ -67,23 +62,23 @@ describe('charge rows', () => {
   const freeDelivery = { offers: [{ offer_type: 'free_delivery' }] };
 
   test.each([
-    ['at the threshold', bill({ grossTotal: 300 }), { amount: 40, isClubPrice: false }, 0],
-    ['above the threshold', bill({ grossTotal: 301 }), { amount: 20, isClubPrice: false }, 0],
+    ['at the threshold', { amount: 40, isClubPrice: false }, 0, bill({ grossTotal: 300 })],
+    ['above the threshold', { amount: 20, isClubPrice: false }, 0, bill({ grossTotal: 301 })],
     [
       'with its tax in a separate row',
-      bill({ gstApplicable: 1, deliveryChargeGstAmount: 3.6 }),
       { amount: 36.4, isClubPrice: false },
       3.6,
+      bill({ gstApplicable: 1, deliveryChargeGstAmount: 3.6 }),
     ],
-    ['with a free delivery offer', bill({}, freeDelivery), { amount: 0, struck: 40, isClubPrice: false }, 0],
+    ['with a free delivery offer', { amount: 0, struck: 40, isClubPrice: false }, 0, bill({}, freeDelivery)],
     [
       'for a member',
-      bill({ membership_delivery_charge_discount: 15 }, { isMember: true }),
       { amount: 25, struck: 40, isClubPrice: true },
       0,
+      bill({ membership_delivery_charge_discount: 15 }, { isMember: true }),
     ],
-    ['for a takeaway order', bill({}, { mode: 'takeaway' }), undefined, 0],
-  ])('delivery charge %s', (_, one, expected, tax) => {
+    ['for a takeaway order', undefined, 0, bill({}, { mode: 'takeaway' })],
+  ])('the delivery charge %s is %j, and its tax is %d', (_, expected, tax, one) => {
     expect(deliveryOf(one)).toEqual(expected);
     expect(deliveryTaxOf(one)).toBe(tax);
   });

@@ -1,3 +1,4 @@
+import { sum } from 'es-toolkit/math/sum';
 import { readNumber } from '@/constants/readNumber';
 import type { Charges, ChargesAndAmount } from '@/constants/records/cart';
 import type { CartState } from '@/store/slices/cartState';
@@ -10,19 +11,18 @@ type Cart = Pick<
   | 'menuDiscountOrFreeItemDiscountAmount'
 >;
 
-const hasHigherCompare = ({ grossTotal = 0, grossTotalComparePrice: compare = 0 }: ChargesAndAmount) =>
-  compare > grossTotal;
+const hasHigherCompare = ({ grossTotal = 0, grossTotalComparePrice = 0 }: ChargesAndAmount) =>
+  grossTotalComparePrice > grossTotal;
 
 /** What the dishes cost. `struck` is what they would cost without membership prices and offers, if that is more. */
 export const dishesTotal = (cart: Cart, isMember: boolean): { amount: number; struck?: number } => {
-  const { chargesAndAmount: bill, isIncludesMenuDiscountOrFreeItemOffer: hasFreeItem } = cart;
+  const { chargesAndAmount: bill, isIncludesMenuDiscountOrFreeItemOffer, menuDiscountOrFreeItemDiscountAmount } = cart;
   const { grossTotal = 0, grossTotalComparePrice } = bill;
-  const isMemberPrice = isMember && hasHigherCompare(bill);
-  if (!hasFreeItem && !isMemberPrice) return { amount: grossTotal };
-  return {
-    amount: hasFreeItem ? grossTotal - cart.menuDiscountOrFreeItemDiscountAmount : grossTotal,
-    struck: isMemberPrice ? grossTotalComparePrice : grossTotal,
-  };
+  // In carts, this flag is only set for free dishes. In orders, it is also set for menu discounts.
+  const hasFreeDish = isIncludesMenuDiscountOrFreeItemOffer;
+  const amount = hasFreeDish ? grossTotal - menuDiscountOrFreeItemDiscountAmount : grossTotal;
+  if (isMember && hasHigherCompare(bill)) return { amount, struck: grossTotalComparePrice };
+  return hasFreeDish ? { amount, struck: grossTotal } : { amount };
 };
 
 const chargeDiscounts = ({
@@ -35,8 +35,9 @@ const chargeDiscounts = ({
 export const taxesAndCharges = (bill: Charges, isMember: boolean) => {
   const { totalChargesToShow: amount = 0 } = bill;
   const discounts = chargeDiscounts(bill);
-  if (amount === 0 && (!isMember || discounts.every((discount) => discount === 0))) return undefined;
-  return { amount, isMemberPrice: isMember && discounts.every((discount) => discount !== 0) };
+  const hasDiscount = isMember && discounts.some((discount) => discount !== 0);
+  if (amount === 0 && !hasDiscount) return undefined;
+  return { amount, isClubPrice: isMember && discounts.every((discount) => discount !== 0) };
 };
 
 export const usedCashback = ({
@@ -50,13 +51,11 @@ export const savings = (cart: Pick<Cart, 'chargesAndAmount' | 'isCashBackApplied
   const { chargesAndAmount: bill } = cart;
   const { discountAmount = 0, grossTotal = 0, grossTotalComparePrice = 0, membership_discount = 0 } = bill;
   const lowerPrices = hasHigherCompare(bill) ? grossTotalComparePrice - grossTotal : 0;
-  const hasClubPart = isMember && membership_discount > 0;
+  const saved = usedCashback(cart) + discountAmount + lowerPrices;
+  if (!isMember || membership_discount <= 0) return { saved, clubDiscountOnDishes: 0, totalClubDiscount: 0 };
   return {
-    saved: usedCashback(cart) + discountAmount + lowerPrices,
-    clubDiscountOnDishes: hasClubPart ? membership_discount : 0,
-    /** The membership discount, including the one on charges. */
-    totalClubDiscount: hasClubPart
-      ? chargeDiscounts(bill).reduce((sum, discount) => sum + discount, membership_discount)
-      : 0,
+    saved,
+    clubDiscountOnDishes: membership_discount,
+    totalClubDiscount: sum([membership_discount, ...chargeDiscounts(bill)]),
   };
 };

@@ -21,35 +21,40 @@ const read = (rows: CartRow[]): unknown[] =>
 const customised = { customizations: extras, amount: 120 };
 
 test.each([
-  ['plain units', cartOf({}, {}), ['1: 2, 200']],
-  ['plain and customised units', cartOf({}, customised, customised), ['1+: 2, 240', '1: 1, 100']],
+  ['plain units', ['1: 2, 200'], cartOf({}, {})],
+  ['plain and customised units', ['1+: 2, 240', '1: 1, 100'], cartOf({}, customised, customised)],
   [
     'dishes with and without free units',
-    cartOf({ id: 3, promotional_quantity: 1 }, {}, { id: 2 }),
     ['1: 1, 100', '2: 1, 100', '3: 1, 100', '3: 1 free, 100'],
+    cartOf({ id: 3, promotional_quantity: 1 }, {}, { id: 2 }),
   ],
   [
     'customised free units',
-    cartOf({ ...customised, customizations: { ...extras, promotional_quantity: 2 } }),
     ['1+: 2 free, 240'],
+    cartOf({ ...customised, customizations: { ...extras, promotional_quantity: 2 } }),
   ],
-  ['a plain pair', cartOf({ children: { id: 2, price: 50 } }), [[['1 with 2: 1, 150']]]],
-  ['a pair and a single unit', cartOf({ children: { id: 2, price: 50 } }, {}), [[['1 with 2: 1, 150']], '1: 1, 100']],
+  ['a plain pair', [[['1 with 2: 1, 150']]], cartOf({ children: { id: 2, price: 50 } })],
+  ['a pair and a single unit', [[['1 with 2: 1, 150']], '1: 1, 100'], cartOf({ children: { id: 2, price: 50 } }, {})],
   [
     'pairs with different partners',
+    [[['1 with 2+: 1, 170', '1 with 2: 1, 150']], [['1 with 3: 1, 130']]],
     cartOf(
       { children: { id: 2, price: 50 } },
       { children: { id: 3, price: 30 } },
       { children: { id: 2, price: 50, customizations: extras, amount: 70 } },
     ),
-    [[['1 with 2+: 1, 170', '1 with 2: 1, 150']], [['1 with 3: 1, 130']]],
   ],
   [
     'a customised pair',
-    cartOf({ ...customised, children: { id: 2, price: 50, customizations: extras, amount: 70 } }),
     [[['1+ with 2+: 1, 190']]],
+    cartOf({ ...customised, children: { id: 2, price: 50, customizations: extras, amount: 70 } }),
   ],
-])('cart lines for %s', (_, cart, expected) => {
+  [
+    'a pair whose second dish also has a partner',
+    [[[[['2 with 3: 1, 80']]]]],
+    cartOf({ children: { id: 2, price: 50, children: { id: 3, price: 30 } } }),
+  ],
+])('the cart lists %s as %j', (_, expected, cart) => {
   expect(read(cartLines(cart, false))).toEqual(expected);
 });
 

@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit/array/partition';
 import { sumBy } from 'es-toolkit/math/sumBy';
 import { roundToCents } from '@/constants/readNumber';
 import type { CartItemCustomization, CartItemEntry, CartItems } from '@/constants/records/cart';
@@ -15,7 +16,7 @@ export interface LineName {
 
 export interface LineView {
   key: string;
-  /** The dish, followed by its partner if an offer pairs it with another dish. */
+  /** The dish, followed by its partner if the line is a pair. */
   names: LineName[];
   path: CartLinePath;
   quantity: number;
@@ -29,130 +30,125 @@ export interface LineView {
 /** Pairs of a dish with the same partner. The screen shows them as a group. */
 interface CoupledLines {
   key: string;
-  coupled: LineView[];
+  coupled: CartRow[];
 }
 
+/**
+ * A row of the cart screen. These are the rows for the example at `CartItems`, where the pizza and the cola are a group
+ * with one line:
+ *
+ *     Burger, cheese   1
+ *     Burger           2
+ *     | Pizza          1
+ *     | Cola
+ */
 export type CartRow = LineView | CoupledLines;
 
-/** The first dish of a pair, its partner, or a dish on its own. */
-interface Dish {
+/** Units of a dish with the same choices, together with the dish's entry. */
+interface DishPart extends EntryPart {
   itemId: string;
   entry: CartItemEntry;
 }
 
-/** An entry's amount includes its customised units. They have their own lines, so subtract them for the plain one. */
-const amountOf = ({ entry }: Dish, { customization }: EntryPart) => {
-  if (customization) return customization.addon_information?.total_amount ?? 0;
-  return partsOf(entry)
-    .filter(({ quantity }) => quantity > 0)
-    .reduce((left, part) => left - (part.customization?.addon_information?.total_amount ?? 0), entry.total_amount);
+/** Customised units come before plain ones. */
+const dishPartsOf = (itemId: string, entry: CartItemEntry): DishPart[] => {
+  const [plain, ...customised] = partsOf(entry);
+  return [...customised, plain].map((part) => ({ ...part, itemId, entry }));
 };
 
-/** The units without a partner have a line of their own. */
-const aloneIn = ({ quantity, children }: EntryPart) => unitsWithoutPartner(quantity, children);
+const customisedAmount = ({ customization }: EntryPart) => customization?.addon_information?.total_amount ?? 0;
 
-const aloneAmount = (dish: Dish, part: EntryPart) => (amountOf(dish, part) * aloneIn(part)) / part.quantity;
+const amountOf = (part: DishPart) => {
+  if (part.customization) return customisedAmount(part);
+  // The entry's total also includes the customised units, which have their own lines.
+  const paidParts = partsOf(part.entry).filter(({ quantity }) => quantity > 0);
+  return part.entry.total_amount - sumBy(paidParts, customisedAmount);
+};
 
-/** The amount of the dish's paired units, divided by the number of partners. */
-const amountPerPartner = (dish: Dish, part: EntryPart) =>
-  (amountOf(dish, part) - aloneAmount(dish, part)) /
-  sumBy(Object.values(part.children ?? {}), ({ total_quantity }) => total_quantity);
-
-const lineOf = ({ itemId, entry }: Dish, path: CartLinePath): CartLine => ({ ...entry, item_id: itemId, ...path });
+/** What `count` units of the part cost. If there are more partners than units, the partners share the amount. */
+const amountOfUnits = (part: DishPart, count: number) => {
+  const partnerCount = sumBy(Object.values(part.children ?? {}), ({ total_quantity }) => total_quantity);
+  return (amountOf(part) * count) / Math.max(part.quantity, partnerCount);
+};
 
 /** What the add-ons of free units cost beyond the amount that the offer covers. */
-const extraOf = ({ customization }: EntryPart, quantity: number, covered = 0) =>
+const extraAmountOf = ({ customization }: DishPart, quantity: number, covered = 0) =>
   customization ? Math.max(0, addonPriceInMode(customization) - covered) * quantity : 0;
 
-const paidLine = (dish: Dish, part: EntryPart): LineView => {
-  const { customization, customizationIndex } = part;
-  const path = { itemId: dish.itemId, customizationIndex };
+const nameOf = ({ itemId, entry, customization }: DishPart, path: CartLinePath): LineName => ({
+  entry: { ...entry, item_id: itemId, ...path },
+  customization,
+});
+
+/** The paid units that have no partner. */
+const singleLine = (part: DishPart): LineView => {
+  const path = { itemId: part.itemId, customizationIndex: part.customizationIndex };
+  const quantity = unitsWithoutPartner(part.quantity, part.children);
   return {
     key: `paid${lineKeyOf(path)}`,
-    names: [{ entry: lineOf(dish, path), customization }],
+    names: [nameOf(part, path)],
     path,
-    quantity: aloneIn(part),
-    amount: aloneAmount(dish, part),
+    quantity,
+    amount: amountOfUnits(part, quantity),
     isPromotional: false,
     extraAmount: 0,
   };
 };
 
-const freeLine = (dish: Dish, part: EntryPart): LineView => {
-  const { customization, customizationIndex, promotional_quantity: quantity } = part;
-  const path = { itemId: dish.itemId, customizationIndex, isPromotionalUpdate: true };
+const freeLine = (part: DishPart): LineView => {
+  const { itemId, entry, customization, customizationIndex, promotional_quantity: quantity } = part;
+  const path = { itemId, customizationIndex, isPromotionalUpdate: true };
   return {
     key: `free${lineKeyOf(path)}`,
-    names: [{ entry: lineOf(dish, path), customization }],
+    names: [nameOf(part, path)],
     path,
     quantity,
-    amount: customization?.addon_information?.total_amount ?? dish.entry.total_amount,
+    amount: customization?.addon_information?.total_amount ?? entry.total_amount,
     isPromotional: true,
-    extraAmount: extraOf(part, quantity, dish.entry.defaultAddonPrice),
+    extraAmount: extraAmountOf(part, quantity, entry.defaultAddonPrice),
   };
 };
 
-const pairLine = (dish: Dish, part: EntryPart, partner: Dish, partnerPart: EntryPart, isMember: boolean): LineView => {
-  const isPromotional = isMember && (dish.entry.promotional_quantity ?? 0) > 0;
+const pairLine = (first: DishPart, partner: DishPart, isMember: boolean): LineView => {
+  const { quantity } = partner;
+  const isPromotional = isMember && (first.entry.promotional_quantity ?? 0) > 0;
   const path = {
-    itemId: dish.itemId,
-    customizationIndex: part.customizationIndex,
+    itemId: first.itemId,
+    customizationIndex: first.customizationIndex,
     childId: partner.itemId,
-    childCustomizationIndex: partnerPart.customizationIndex,
+    childCustomizationIndex: partner.customizationIndex,
     isPromotionalUpdate: isPromotional,
   };
-  const { quantity } = partnerPart;
   return {
     key: `pair${lineKeyOf(path)}`,
-    names: [
-      { entry: lineOf(dish, path), customization: part.customization },
-      { entry: lineOf(partner, { ...path, isChildItem: true }), customization: partnerPart.customization },
-    ],
+    names: [nameOf(first, path), nameOf(partner, { ...path, isChildItem: true })],
     path,
     quantity,
-    amount: roundToCents(amountPerPartner(dish, part) * quantity + amountOf(partner, partnerPart)),
+    amount: roundToCents(amountOfUnits(first, quantity) + amountOf(partner)),
     isPromotional,
-    extraAmount: isPromotional ? extraOf(part, quantity) : 0,
+    extraAmount: isPromotional ? extraAmountOf(first, quantity) : 0,
   };
 };
 
-/** Customised units come before plain ones. */
-const partsInOrder = (entry: CartItemEntry) => {
-  const [plain, ...customised] = partsOf(entry);
-  return [...customised, plain];
+/** The rows of one dish. For a partner, `first` is the other dish of its pair. */
+const rowsOfDish = (itemId: string, entry: CartItemEntry, isMember: boolean, first?: DishPart): CartRow[] => {
+  const parts = dishPartsOf(itemId, entry);
+  const rows: CartRow[] = [];
+  for (const part of parts.filter(({ quantity }) => quantity > 0)) {
+    for (const [partnerId, partner] of Object.entries(part.children ?? {})) {
+      const key = `coupled${itemId}${part.customizationIndex ?? ''}${partnerId}`;
+      rows.push({ key, coupled: rowsOfDish(partnerId, partner, isMember, part) });
+    }
+    if (unitsWithoutPartner(part.quantity, part.children) > 0)
+      rows.push(first ? pairLine(first, part, isMember) : singleLine(part));
+  }
+  const freeParts = parts.filter(({ promotional_quantity }) => promotional_quantity > 0);
+  return [...rows, ...freeParts.map(freeLine)];
 };
-
-const paidParts = (entry: CartItemEntry) => partsInOrder(entry).filter(({ quantity }) => quantity > 0);
-
-const freeLines = (dish: Dish) =>
-  partsInOrder(dish.entry)
-    .filter(({ promotional_quantity }) => promotional_quantity > 0)
-    .map((part) => freeLine(dish, part));
-
-/** One group for each dish that is paired with these units. Partners never have partners of their own. */
-const pairGroups = (dish: Dish, part: EntryPart, isMember: boolean): CoupledLines[] =>
-  Object.entries(part.children ?? {}).map(([itemId, entry]) => {
-    const partner = { itemId, entry };
-    const pairs = paidParts(entry).map((partnerPart) => pairLine(dish, part, partner, partnerPart, isMember));
-    return {
-      key: `coupled${dish.itemId}${part.customizationIndex ?? ''}${itemId}`,
-      coupled: [...pairs, ...freeLines(partner)],
-    };
-  });
-
-const rowsOfDish = (dish: Dish, isMember: boolean): CartRow[] => [
-  ...paidParts(dish.entry).flatMap((part) => [
-    ...pairGroups(dish, part, isMember),
-    ...(aloneIn(part) > 0 ? [paidLine(dish, part)] : []),
-  ]),
-  ...freeLines(dish),
-];
 
 /** The rows of the cart screen. Dishes with free units come last, unless the free units are customised. */
 export const cartLines = (cartItems: CartItems, isMember: boolean): CartRow[] => {
-  const dishes = Object.entries(cartItems).map(([itemId, entry]) => ({ itemId, entry }));
-  const hasFree = ({ entry }: Dish) => (entry.promotional_quantity ?? 0) > 0;
-  return [...dishes.filter((dish) => !hasFree(dish)), ...dishes.filter(hasFree)].flatMap((dish) =>
-    rowsOfDish(dish, isMember),
-  );
+  const hasFreeUnits = ([, entry]: [string, CartItemEntry]) => (entry.promotional_quantity ?? 0) > 0;
+  const [last, others] = partition(Object.entries(cartItems), hasFreeUnits);
+  return [...others, ...last].flatMap(([itemId, entry]) => rowsOfDish(itemId, entry, isMember));
 };

@@ -1,7 +1,14 @@
 import type { OrderingModeTab, Outlet } from '@/constants/records/outlet';
 import type { DeliveryAddress } from '@/store/slices/locationState';
 import { addressLine } from './addressLine';
-import { checkoutObstacle, checkoutReadiness, type CheckoutSituation, isPaidOnline, missingChoice } from './checkout';
+import {
+  canCheckOut,
+  checkoutObstacle,
+  type CheckoutSituation,
+  isPaidOnline,
+  minimumOrderNotice,
+  missingChoice,
+} from './checkout';
 
 const outlet = {
   outlet_id: 1,
@@ -31,51 +38,69 @@ const undeliverable = (netTotal: number) => ({
   cart: { chargesAndAmount: { netTotal }, isRiderUnavailable: false, isInvalidDeliveryAddress: true },
 });
 
-test.each([
-  ['an amount above the minimum', situation(150), undefined, undefined, true, false],
-  ['exactly the minimum', situation(149), undefined, undefined, true, undefined],
-  ['an amount below the minimum', situation(148), undefined, 'below minimum', false, true],
-  ['a closed outlet', situation(150, { service: 'outlet off' }), undefined, 'outlet off', false, undefined],
-  ['no delivery address', situation(150, delivery), 'address', undefined, false, false],
-  ['a delivery address', situation(150, { ...delivery, deliveryAddress: address }), undefined, undefined, true, false],
-  ['an address too far away', undeliverable(150), undefined, 'undeliverable', false, false],
+test.each<['works' | 'is grey', string, CheckoutSituation, missing?: string, obstacle?: string, notice?: string]>([
+  ['works', 'an amount above the minimum', situation(150), undefined, undefined, 'hide'],
+  ['works', 'exactly the minimum', situation(149), undefined, undefined, 'keep'],
+  ['is grey', 'an amount below the minimum', situation(148), undefined, 'below minimum', 'show'],
+  ['is grey', 'a closed outlet', situation(150, { service: 'outlet off' }), undefined, 'outlet off', 'keep'],
+  ['is grey', 'no delivery address', situation(150, delivery), 'address', undefined, 'hide'],
   [
+    'works',
+    'a delivery address',
+    situation(150, { ...delivery, deliveryAddress: address }),
+    undefined,
+    undefined,
+    'hide',
+  ],
+  ['is grey', 'an address too far away', undeliverable(150), undefined, 'undeliverable', 'hide'],
+  [
+    'is grey',
     'an address too far away and an amount below the minimum',
     undeliverable(100),
     undefined,
     'below minimum',
-    false,
-    false,
+    'hide',
   ],
-  ['no table', situation(150, dineIn('fine_dine')), 'table', undefined, false, false],
-  ['a table', situation(150, { ...dineIn('qsr'), table: { id: 3, code: 'T3' } }), undefined, undefined, true, false],
+  ['is grey', 'no table', situation(150, dineIn('fine_dine')), 'table', undefined, 'hide'],
   [
+    'works',
+    'a table',
+    situation(150, { ...dineIn('qsr'), table: { id: 3, code: 'T3' } }),
+    undefined,
+    undefined,
+    'hide',
+  ],
+  [
+    'is grey',
     'a table that only has a code',
     situation(150, { ...dineIn('qsr'), table: { code: 'T3' } }),
     'table',
     undefined,
-    false,
-    false,
+    'hide',
   ],
-  ['self-service', situation(150, dineIn('self_serve')), undefined, undefined, true, false],
-])('the checkout button with %s', (_, one, missing, obstacle, isReady, isMinimumShown) => {
+  ['works', 'self-service', situation(150, dineIn('self_serve')), undefined, undefined, 'hide'],
+])('the checkout button %s with %s', (button, _, one, missing, obstacle, notice) => {
   expect(missingChoice(one)).toBe(missing);
   expect(checkoutObstacle(one)).toBe(obstacle);
-  expect(checkoutReadiness(one)).toEqual({ isReady, isMinimumShown });
+  expect(canCheckOut(one)).toBe(button === 'works');
+  expect(minimumOrderNotice(one)).toBe(notice);
 });
 
-test.each([
-  [undefined, undefined, true],
-  [100, 100, true],
-  [99.99, 100, false],
-])('a total of %p with a minimum of %p is paid online: %s', (netTotal, MinimumAmountToPayOnline, expected) => {
-  expect(isPaidOnline({ netTotal, MinimumAmountToPayOnline })).toBe(expected);
+test.each<['online' | 'offline', netTotal?: number, minimum?: number]>([
+  ['online', undefined, undefined],
+  ['online', 100, 100],
+  ['offline', 99.99, 100],
+])('the guest pays %s with a total of %p and an online minimum of %p', (way, netTotal, MinimumAmountToPayOnline) => {
+  expect(isPaidOnline({ netTotal, MinimumAmountToPayOnline })).toBe(way === 'online');
 });
 
 test.each([
   ['B-402', 'Kite shop', 'Ahmedabad', 'B-402, Kite shop, Ahmedabad.'],
   ['NA', 'Kite shop', 'NA', ', Kite shop.'],
   ['NA', '', null, '.'],
-])('address line for flat "%s", landmark "%s" and place "%s"', (block_number, land_mark, location_name, line) => {
-  expect(addressLine({ block_number, land_mark, location_name })).toBe(line);
-});
+])(
+  'flat "%s", landmark "%s" and place "%s" make the address line "%s"',
+  (block_number, land_mark, location_name, line) => {
+    expect(addressLine({ block_number, land_mark, location_name })).toBe(line);
+  },
+);

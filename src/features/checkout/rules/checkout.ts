@@ -58,26 +58,21 @@ export const checkoutObstacle = (situation: CheckoutSituation) => {
   return isUndeliverable(situation) ? 'undeliverable' : undefined;
 };
 
-export interface Readiness {
-  isReady: boolean;
-  /** Whether to show the minimum order. `undefined` leaves the notice as it is. */
-  isMinimumShown?: boolean;
-}
+/** Returns true if a press on the checkout button would start the order. Otherwise, the button is grey. */
+export const canCheckOut = (situation: CheckoutSituation) => {
+  if (checkoutObstacle(situation) || missingChoice(situation)) return false;
+  const { modeKey, mode } = situation;
+  const kind = mode?.restaurantOrderingMode;
+  return modeKey === DELIVERY_MODE || modeKey === PICK_UP_MODE || kind === SELF_SERVE || isTableService(kind);
+};
 
-/** Decides how the checkout button looks and whether the minimum order is shown above it. */
-export const checkoutReadiness = (situation: CheckoutSituation): Readiness => {
-  const { service, modeKey, mode, cart } = situation;
-  if (service !== 'open') return { isReady: false };
-  const isDelivery = modeKey === DELIVERY_MODE;
-  if (isDelivery && (missingChoice(situation) || isUndeliverable(situation))) {
-    return { isReady: false, isMinimumShown: false };
-  }
-  if (isBelowMinimum(situation)) return { isReady: false, isMinimumShown: true };
-
+/** Whether to show or hide the notice about the minimum order. With `keep`, it stays as it is. */
+export const minimumOrderNotice = (situation: CheckoutSituation): 'show' | 'hide' | 'keep' => {
+  const { service, modeKey, cart } = situation;
+  if (service !== 'open') return 'keep';
+  // The guest has to choose another address first.
+  if (modeKey === DELIVERY_MODE && (missingChoice(situation) || isUndeliverable(situation))) return 'hide';
+  if (isBelowMinimum(situation)) return 'show';
   const isAboveMinimum = (cart.chargesAndAmount.netTotal ?? 0) > readNumber(minimumOrderOf(situation));
-  const isCollected = modeKey === PICK_UP_MODE || mode?.restaurantOrderingMode === SELF_SERVE;
-  return {
-    isReady: isDelivery || isCollected || (isTableService(mode?.restaurantOrderingMode) && !missingChoice(situation)),
-    ...(isAboveMinimum && { isMinimumShown: false }),
-  };
+  return isAboveMinimum ? 'hide' : 'keep';
 };

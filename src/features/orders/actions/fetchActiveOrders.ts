@@ -36,24 +36,26 @@ const contains = (orders: OrderRecord[], id: ServerId) => orders.some(({ order_i
 /** How long the server may take to list a new order, in milliseconds. Allows for clocks that differ. */
 const maxListingDelay = clockTolerance + 60_000;
 
-const isNew = ({ status }: OrderRecord) => serverNow() - readDate(status?.placed_at).valueOf() < maxListingDelay;
+const isTooNewToBeListed = ({ status }: OrderRecord) =>
+  serverNow() - readDate(status?.placed_at).valueOf() < maxListingDelay;
 
 /**
  * Loads orders that the server doesn't list as live, so that home can show how they ended. Home keeps showing an order
  * as live if the server doesn't answer, or if the order is so new that it may not be listed yet.
  */
 const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
-  (departed: OrderRecord[]): AppThunk<Promise<void>> =>
+  (maybeEnded: OrderRecord[]): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    for (const { order_id: orderId } of departed) {
-      const isOver = await dispatch(fetchPlacedOrderById(orderId)).then(
-        ({ success }) => !isNew(success.order),
+    for (const { order_id: orderId } of maybeEnded) {
+      const hasEnded = await dispatch(fetchPlacedOrderById(orderId)).then(
+        ({ success }) => !isTooNewToBeListed(success.order),
         ({ isGone }: OrderLoadError) => isGone,
       );
-      if (isOver) dispatch(dropLiveOrder(orderId));
+      if (hasEnded) dispatch(dropLiveOrder(orderId));
     }
   };
 
+/** Updates home with the orders that the server lists as live. Home showed `knownBefore` before the request. */
 const applyLiveOrders =
   (
     listed: OrderRecord[],
@@ -67,16 +69,15 @@ const applyLiveOrders =
       if (!contains(live, orderId)) dispatch(clearRiderLocation({ orderId }));
     if (!doNotCheckCartIdForOrder && listed.some(isFromLocalCart(getState()))) dispatch(clearLocalOrderCartState());
 
-    const unlisted = selectActiveOrders(getState()).filter(({ order_id }) => !contains(live, order_id));
-    // Orders that weren't known before the request were placed while it was running.
-    const [departed, placedSince] = partition(unlisted, ({ order_id }) => contains(knownBefore, order_id));
-    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...placedSince, ...live, ...departed]));
-    await dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon(departed));
+    const missing = selectActiveOrders(getState()).filter(({ order_id }) => !contains(live, order_id));
+    // Orders that weren't known before the request were placed while it was running. The others may have ended.
+    const [maybeEnded, justPlaced] = partition(missing, ({ order_id }) => contains(knownBefore, order_id));
+    dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', [...justPlaced, ...live, ...maybeEnded]));
+    await dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon(maybeEnded));
   };
 
-/** The ordering modes of the latest request, joined into one string. */
-let latestModes = '';
-let latestRequest = Promise.resolve(true);
+/** The latest request and the ordering modes it is for. Calls for the same modes share it while it is running. */
+let latest = { modes: '', result: Promise.resolve(true) };
 
 const loadActiveOrders =
   (ordering_mode_ids: ServerId[], options: ActiveOrdersOptions): AppThunk<Promise<boolean>> =>
@@ -86,14 +87,18 @@ const loadActiveOrders =
     const { data } = await appGetRequest<{ order?: OrderRecord[] }>(ApiEndpoints.fetch_user_live_orders, {
       ordering_mode_ids,
     });
-    // The modes have changed since, so use the result of the newer request.
-    if (latestModes !== ordering_mode_ids.join()) return latestRequest;
+    // A newer request has asked for other modes since, so wait for its result instead.
+    const isReplaced = latest.modes !== ordering_mode_ids.join();
+    if (isReplaced) return latest.result;
+
     const isSameGuest = selectAuthToken(getState()) === selectAuthToken(stateBefore);
-    const knownBefore = selectActiveOrders(stateBefore);
-    // The server may omit an empty list. That can't lose an order, because missing ones are loaded again.
-    if (data && isSameGuest) await dispatch(applyLiveOrders(data.order ?? [], knownBefore, options));
-    // Storing the same list again ends the loading state.
-    else dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', selectActiveOrders(getState())));
+    if (data && isSameGuest) {
+      // The server may omit an empty list. That can't lose an order, because missing ones are loaded again.
+      await dispatch(applyLiveOrders(data.order ?? [], selectActiveOrders(stateBefore), options));
+    } else {
+      // Storing the same list again ends the loading state.
+      dispatch(actionDispatcher('UPDATE_ACTIVE_ORDER_LIST', selectActiveOrders(getState())));
+    }
     return data !== undefined;
   };
 
@@ -105,10 +110,7 @@ export const fetchActiveOrders =
     const modeIds = modesToQuery(state);
     if (!selectAuthToken(state) || modeIds.length === 0) return true;
     const modes = modeIds.join();
-    const isAlreadyRunning = state.orderState.isLoadingActiveOrders && latestModes === modes;
-    if (!isAlreadyRunning) {
-      latestModes = modes;
-      latestRequest = dispatch(loadActiveOrders(modeIds, options));
-    }
-    return latestRequest;
+    const isAlreadyRunning = state.orderState.isLoadingActiveOrders && latest.modes === modes;
+    if (!isAlreadyRunning) latest = { modes, result: dispatch(loadActiveOrders(modeIds, options)) };
+    return latest.result;
   };

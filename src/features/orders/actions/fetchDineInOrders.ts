@@ -17,7 +17,7 @@ import { querySession, queryWholeSession } from './querySession';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
 interface Page {
-  /** The app only asks for the first page, which loads all of them. Any other page is added to the list. */
+  /** The app only asks for the first page, which loads all pages. Any other page is added to the list. */
   pageNumberToFetch: number;
   /** If set, the page replaces the list, even if it isn't the first one. */
   perPage?: number;

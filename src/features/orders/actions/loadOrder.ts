@@ -18,8 +18,8 @@ export interface OrderLoadError {
 }
 
 /**
- * Loads an order and passes it to `apply`. If the server refuses, the tracking screen is cleared. After other errors it
- * keeps the last known version.
+ * Loads an order and passes it to `apply`. If the order is gone, it is removed from the tracking screen. After other
+ * errors, the screen keeps the last known version.
  */
 export const loadOrder =
   (
@@ -27,23 +27,31 @@ export const loadOrder =
     apply: (order: OrderRecord) => AppThunk,
   ): AppThunk<Promise<{ success: OrderReply }>> =>
   async (dispatch, getState) => {
-    const fail = (error: unknown, { isGone }: Pick<OrderLoadError, 'isGone'>) => {
-      if (!orderId || !isAnotherOrderShown(getState(), orderId))
+    if (!orderId) {
+      dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
+      throw { error: 'There is no order to load', isGone: true } satisfies OrderLoadError;
+    }
+    // The guest may open another order during the request. Then leave the tracking screen as it is.
+    const canUpdateScreen = () => !isAnotherOrderShown(getState(), orderId);
+    if (canUpdateScreen()) dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
+
+    const authToken = selectAuthToken(getState());
+    const result = await appGetRequest<OrderReply>(ApiEndpoints.fetch_order_detail_by_order_id(orderId));
+    // After a logout, the app must not show the order.
+    const hasLoggedOut = selectAuthToken(getState()) !== authToken;
+    const isGone = hasLoggedOut || isRefusal(result);
+    const fail = (error: unknown) => {
+      if (canUpdateScreen())
         dispatch(isGone ? actionDispatcher('PLACED_ORDER_DETAIL_FAILURE') : clearOrderDetailLoadingState());
       return Promise.reject({ error, isGone } satisfies OrderLoadError);
     };
-    if (!orderId) return fail('There is no order to load', { isGone: true });
 
-    if (!isAnotherOrderShown(getState(), orderId)) dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
-    const authToken = selectAuthToken(getState());
-    const result = await appGetRequest<OrderReply>(ApiEndpoints.fetch_order_detail_by_order_id(orderId));
-    // The guest has logged out since, so home must not show the order.
-    if (selectAuthToken(getState()) !== authToken) return fail(result, { isGone: true });
-    if (!result.success) return fail(result, { isGone: isRefusal(result) });
+    if (hasLoggedOut || !result.success) return fail(result);
     try {
       dispatch(apply(orderFromReply(result.data)));
       return { success: result.data };
     } catch (error) {
-      return fail(error, { isGone: false });
+      // `apply` can't handle the order, for example because it is incomplete.
+      return fail(error);
     }
   };

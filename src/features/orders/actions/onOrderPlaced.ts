@@ -19,7 +19,10 @@ export const clearStoredTableSession = (): AppThunk => (dispatch, getState) => {
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...table, current_session: null }));
 };
 
-/** Logs the purchase. After an order at a table, remembers that the guest has ordered there, and reloads the table. */
+/**
+ * Logs the purchase and stores the outlet if this is a self-serve order. After an order at a table, remembers that the
+ * guest has ordered there, and reloads the table.
+ */
 export const onOrderPlaced =
   (order: OrderRecord): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

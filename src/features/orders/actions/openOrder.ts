@@ -20,25 +20,26 @@ const showNotFoundAlert = () =>
 let lastPressed: OrderRecord | undefined;
 
 /**
- * Loads an order and opens the tracking screen. If the server doesn't answer in time, the screen shows the last known
- * version. Nothing opens if the guest has left the page or pressed another order in the meantime.
+ * Loads an order and opens the tracking screen. If the server doesn't answer within two seconds, the screen shows the
+ * last known version. Nothing opens if the guest has left the page or pressed another order in the meantime.
  */
 export const openOrder =
   (order: OrderRecord, { isGoBack = true } = {}): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const isPastOrderDetail = isOrderFinished(order);
-    const isHere = watchPage();
+    const isStillOnPage = watchPage();
     lastPressed = order;
     dispatch(setActiveOrderId(order.order_id));
     const load = isPastOrderDetail ? fetchPastOrderDetail : fetchPlacedOrderById;
-    const outcome = await waitAtMost(
-      dispatch(load(order.order_id)).then(
-        () => 'loaded',
-        ({ isGone }: OrderLoadError) => (isGone ? 'gone' : 'lost'),
-      ),
+    const request = dispatch(load(order.order_id)).then(
+      () => 'loaded',
+      ({ isGone }: OrderLoadError) => (isGone ? 'gone' : 'failed'),
     );
-    if (lastPressed !== order || !isHere()) return;
+    const outcome = (await waitAtMost(request)) ?? 'late';
+
+    const hasMovedOn = lastPressed !== order || !isStillOnPage();
+    if (hasMovedOn) return;
     if (outcome === 'gone') return showNotFoundAlert();
-    if (outcome !== 'loaded') dispatch(setShownOrder(order));
+    if (outcome === 'failed' || outcome === 'late') dispatch(setShownOrder(order));
     navigationRef.navigate('order-placed-screen', { isGoBack, isPastOrderDetail });
   };

@@ -191,7 +191,7 @@ test('a page of past orders that failed to load is requested again', async () =>
   expect(await server.waiting()).toBe(0);
 });
 
-test('the outlet of the latest order is only stored if that was a self-serve one', async () => {
+test('the outlet of the latest order is only stored if it was a self-serve order', async () => {
   const outletAfter = async (type: RestaurantOrderingMode) => {
     await dispatch(onOrderPlaced(orderAt(accepted, type, { outlet_id: 2 })));
     return store.getState().applicationState.isHasSelfServeOrder;
@@ -220,7 +220,7 @@ test('orders disappear when the guest logs out', async () => {
 });
 
 test.each([
-  ['still exists', { order: order(1) }],
+  ['loads first', { order: order(1) }],
   ['no longer exists', 404],
 ])('if the guest presses two orders, only the second one opens, even if the first one %s', async (_, first) => {
   const show = jest.spyOn(systemAlert, 'show').mockClear().mockReturnValue(undefined);

@@ -47,5 +47,6 @@ export const queryWholeSession = (): AppThunk<Promise<SessionReply>> => async (d
     const ids = reply.data?.session_details?.orders?.data.map(({ order_id }) => order_id) ?? [];
     if (new Set(ids).size === ids.length) return reply;
   }
+  // The list has changed during every attempt. Callers treat this like a lost connection.
   return { success: false, msg: '', isNetworkError: true };
 };

@@ -1,7 +1,7 @@
-import { isLoginExpired, isRefusal } from '@/api/answers';
+import { isLoginExpired, isReliableReply } from '@/api/answers';
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import type { ApiResult } from '@/api/results';
+import type { ServerId } from '@/constants/records/values';
 import { logOrderRateEvent } from '@/engage/analyticsEvents';
 import { showLoginIfLoggedOut } from '@/features/account/actions/showLoginIfLoggedOut';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
@@ -26,31 +26,29 @@ interface Rating {
   delivery_star: number;
 }
 
-/** Shows the result. The rating sheet stays open unless `onPressOk` closes it. */
 const showOrderRatingFeedBackAlert = ({ message, onPressOk }: { message: string; onPressOk?: () => void }) =>
   showAppAlert({ title: label('order_rating_error', 'order rating'), message, onPressOk });
 
-/** Replaces the rating sheet with the login. Resolves to false if the guest is still logged in. */
-const askToLogIn = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  await dispatch(validateAuthToken());
-  if (selectIsLoggedIn(getState())) return false;
-  dispatch(toggleOrderRateModal(false));
-  dispatch(showLoginIfLoggedOut());
-  return true;
-};
+/**
+ * Shows the result, removes the order from home and reloads the past orders. The rating sheet closes when the guest
+ * presses OK, because the order can't be rated again.
+ */
+const endRating =
+  (orderId: ServerId, message: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(removeEndedOrder(orderId));
+    showOrderRatingFeedBackAlert({
+      message,
+      onPressOk: () => {
+        dispatch(setOrderIdToBeRated(nothingToRate));
+        dispatch(toggleOrderRateModal(false));
+      },
+    });
+    dispatch(resetOrdersFetchPageNumber());
+    await dispatch(fetchPastOrders());
+  };
 
-/** What to tell the guest. `isFinal` is false if they can correct the rating or send it again. */
-const resultOf = (reply: ApiResult) => {
-  if (reply.success) {
-    return { isFinal: true, message: label('order_rating_feeback_success', 'feedBack submitted successfully!') };
-  }
-  const { message, errors } = reply.error?.data ?? {};
-  const fieldErrors = Object.values(errors ?? {}).join(',');
-  // A refusal without field errors is final. For example, the order may have been rated on another phone.
-  if (message && !fieldErrors && isRefusal(reply) && !isLoginExpired(reply)) return { isFinal: true, message };
-  return { isFinal: false, message: fieldErrors || label('feeback_error') };
-};
-
+/** Sends the guest's rating of `orderIdToRate`, and tells them the result. */
 export const sendFeedBack =
   (rating: Rating): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -69,18 +67,26 @@ export const sendFeedBack =
     const reply = await appPutRequest(ApiEndpoints.create_feedback(outletId, orderIdToRate), feedback);
     void logOrderRateEvent(feedback);
     dispatch(actionDispatcher('IS_SUBMITTING_FEEDBACK_COMPLETE'));
-    if (isLoginExpired(reply) && (await dispatch(askToLogIn()))) return;
-    const { isFinal, message } = resultOf(reply);
-    if (!isFinal) return showOrderRatingFeedBackAlert({ message });
 
-    dispatch(removeEndedOrder(orderIdToRate));
-    showOrderRatingFeedBackAlert({
-      message,
-      onPressOk: () => {
-        dispatch(setOrderIdToBeRated(nothingToRate));
+    if (reply.success) {
+      const message = label('order_rating_feeback_success', 'feedBack submitted successfully!');
+      return dispatch(endRating(orderIdToRate, message));
+    }
+    if (isLoginExpired(reply)) {
+      // Logs the guest out if the server confirms that their login has expired.
+      await dispatch(validateAuthToken());
+      if (!selectIsLoggedIn(getState())) {
         dispatch(toggleOrderRateModal(false));
-      },
-    });
-    dispatch(resetOrdersFetchPageNumber());
-    await dispatch(fetchPastOrders());
+        dispatch(showLoginIfLoggedOut());
+        return;
+      }
+    }
+
+    const { message, errors = {} } = reply.error?.data ?? {};
+    const fieldErrors = Object.values(errors).join(',');
+    // Without field errors, a refusal is final. For example, the order may have been rated on another phone.
+    const isFinal = isReliableReply(reply) && !fieldErrors;
+    if (isFinal && message) return dispatch(endRating(orderIdToRate, message));
+    // The sheet stays open, so that the guest can correct the rating or send it again.
+    showOrderRatingFeedBackAlert({ message: fieldErrors || label('feeback_error') });
   };

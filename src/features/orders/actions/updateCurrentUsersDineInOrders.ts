@@ -1,5 +1,5 @@
 import type { ServerId } from '@/constants/records/values';
-import { markSession } from '@/features/dine-in/rules/ownOrders';
+import { addOrderedSession } from '@/features/dine-in/rules/orderedSessions';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
@@ -10,6 +10,6 @@ export const updateCurrentUsersDineInOrders =
   (dispatch, getState) => {
     if (!orderId) return;
     const { usersDineInOrders } = getState().applicationState;
-    const marks = markSession(usersDineInOrders, selectTableDetail(getState())?.current_session?.id);
-    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', marks));
+    const sessionId = selectTableDetail(getState())?.current_session?.id;
+    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', addOrderedSession(usersDineInOrders, sessionId)));
   };

@@ -7,7 +7,9 @@ const afterDiscount = (charge: unknown, discount: unknown) => Math.max(0, readNu
 /** Unlike in a cart, the tax on the delivery is charged even if the guest's membership makes the delivery free. */
 const taxesAndCharges = (cart: OrderCart) => {
   const isDeliveryFree = cart.offers?.some(({ offer_type }) => offer_type === FREE_DELIVERY);
-  const tax = 2 * roundToCents(readNumber(cart.gst_amount) / 2) + readNumber(cart.delivery_charge_gst_amount);
+  // The bill lists the tax in two equal halves, SGST and CGST, which are rounded separately.
+  const halfOfTax = roundToCents(readNumber(cart.gst_amount) / 2);
+  const tax = halfOfTax + halfOfTax + readNumber(cart.delivery_charge_gst_amount);
   const delivery = afterDiscount(cart.delivery_charge, cart.membership_delivery_charge_discount);
   const others =
     afterDiscount(cart.packaging_charge, cart.membership_packaging_charge_discount) +

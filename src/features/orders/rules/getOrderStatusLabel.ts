@@ -25,8 +25,8 @@ interface StatusInput {
 
 /** Returns the text and colour of an order's status badge. */
 export const getOrderStatusLabel = ({ order, label, refundData }: StatusInput) => {
-  const refund = refundData?.length ? refundStageOf(order) : undefined;
-  const stage = refund ?? stageOf(order);
+  const hasRefundSteps = refundData !== undefined && refundData.length > 0;
+  const stage = (hasRefundSteps && refundStageOf(order)) || stageOf(order);
   const text = () => {
     if (stage === 'refundFailed') return label('order_refund_failed', 'order_refund_failed');
     if (stage === 'refunded') return label('order_refunded', 'order_refunded');

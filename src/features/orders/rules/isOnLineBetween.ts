@@ -6,9 +6,10 @@ const tolerance = 5;
 
 /** Treats the Earth as flat, which is accurate enough within a town. */
 export const isOnLineBetween = (place: LatLong, from: LatLong, to: LatLong) => {
-  const width = Math.cos((to.latitude * Math.PI) / 180);
+  // Degrees of longitude get shorter towards the poles.
+  const longitudeScale = Math.cos((to.latitude * Math.PI) / 180);
   const metresTo = (point: LatLong) => ({
-    x: (point.longitude - from.longitude) * width * metresPerDegree,
+    x: (point.longitude - from.longitude) * longitudeScale * metresPerDegree,
     y: (point.latitude - from.latitude) * metresPerDegree,
   });
   const [end, here] = [metresTo(to), metresTo(place)];

@@ -18,56 +18,56 @@ const extras = [
   { name: 'Love', price: 'abc' },
 ];
 
-test.each<[string, Partial<OrderCartItem>, isMember: boolean, price: string | number, struck: string | number]>([
-  ['not discounted', { price: '99.5' }, false, '99.50', 0],
-  ['discounted', { price: 100, discounted_price: 80 }, false, '80', '100'],
-  ['customised', { price: 100, customizations: extras }, false, '120', 0],
-  ['customised and discounted', { price: 100, discounted_price: 80, customizations: extras }, false, '100', '120'],
-  ['cheaper for members', { price: 100, membership_price: 70 }, true, '70', '100'],
-  ['free for members', { price: 100, membership_price: 0 }, true, '0', '100'],
-  ['cheaper for members, but not for this guest', { price: 100, membership_price: 70 }, false, '100', 0],
-  ['free', { price: 100, promotional_quantity: 1 }, false, 'free', 0],
+test.each<[string, price: string | number, struck: string | number, Partial<OrderCartItem>, isMember: boolean]>([
+  ['not discounted', '99.50', 0, { price: '99.5' }, false],
+  ['discounted', '80', '100', { price: 100, discounted_price: 80 }, false],
+  ['customised', '120', 0, { price: 100, customizations: extras }, false],
+  ['customised and discounted', '100', '120', { price: 100, discounted_price: 80, customizations: extras }, false],
+  ['cheaper for members', '70', '100', { price: 100, membership_price: 70 }, true],
+  ['free for members', '0', '100', { price: 100, membership_price: 0 }, true],
+  ['cheaper for members, but not for this guest', '100', 0, { price: 100, membership_price: 70 }, false],
+  ['free', 'free', 0, { price: 100, promotional_quantity: 1 }, false],
   [
     'free except for its extras',
-    { price: 100, default_item_price: 100, customizations: extras, promotional_quantity: 2 },
-    false,
     40,
     0,
+    { price: 100, default_item_price: 100, customizations: extras, promotional_quantity: 2 },
+    false,
   ],
   [
     'free except for extras that cost a fraction',
-    { price: 100, customizations: [{ name: 'Butter', price: 35.55 }], promotional_quantity: 3 },
-    false,
     106.65,
     0,
+    { price: 100, customizations: [{ name: 'Butter', price: 35.55 }], promotional_quantity: 3 },
+    false,
   ],
   [
     'free, like its extras',
-    { price: 100, customizations: [{ name: 'Dip' }], promotional_quantity: 2 },
-    false,
     'free',
     0,
+    { price: 100, customizations: [{ name: 'Dip' }], promotional_quantity: 2 },
+    false,
   ],
-])('the price of a dish that is %s', (_, fields, isMember, price, discountedPrice) => {
+])('if a dish is %s, the order shows the price "%s"', (_, price, discountedPrice, fields, isMember) => {
   expect(getOrderItemPrice(line(fields), isMember)).toEqual({ price, discountedPrice });
 });
 
-test.each<[string, OrderCart, total: number]>([
-  ['no charges', {}, 0],
-  ['tax that is rounded in two halves', { gst_amount: 10.25 }, 10.26],
-  ['amounts sent as text', { gst_amount: '10', packaging_charge: '5.50', convenience_charge: 'none' }, 15.5],
+test.each<[string, total: number, OrderCart]>([
+  ['no charges', 0, {}],
+  ['tax that is rounded in two halves', 10.26, { gst_amount: 10.25 }],
+  ['amounts sent as strings', 15.5, { gst_amount: '10', packaging_charge: '5.50', convenience_charge: 'none' }],
   [
     'a discount above the delivery charge',
-    { delivery_charge: 40, delivery_charge_gst_amount: 7.2, membership_delivery_charge_discount: 60 },
     7.2,
+    { delivery_charge: 40, delivery_charge_gst_amount: 7.2, membership_delivery_charge_discount: 60 },
   ],
   [
     'a free delivery that is still taxed',
-    { delivery_charge: 40, delivery_charge_gst_amount: 7.2, offers: [{ offer_type: 'free_delivery' }] },
     7.2,
+    { delivery_charge: 40, delivery_charge_gst_amount: 7.2, offers: [{ offer_type: 'free_delivery' }] },
   ],
-  ['an unknown type of offer', { delivery_charge: 40, offers: [{ offer_type: 'FREE_DELIVERY' }] }, 40],
-])('taxes and charges of an order with %s', (_, cart, total) => {
+  ['an unknown type of offer', 40, { delivery_charge: 40, offers: [{ offer_type: 'FREE_DELIVERY' }] }],
+])('the taxes and charges of an order with %s add up to %d', (_, total, cart) => {
   expect(calculateOrderChargesAndAmount({ cart }).charges.totalChargesToShow).toBe(total);
 });
 
@@ -93,7 +93,7 @@ test.each([
   [{ discountAmount: 30, cashback: { used_cashback: '20.00' } }, { compare_price: 600, gross_total: 550 }, 100],
   [{ discountAmount: 30 }, { compare_price: 500, gross_total: 550 }, 30],
   [{ cashback: { used_cashback: '0.00' } }, { gross_total: 550 }, 0],
-])('with charges %j and cart %j the guest saves %d', (charges, cart, saved) => {
+])('with the charges %j and the cart %j, the guest saves %d', (charges, cart, saved) => {
   expect(orderSavings({ ...orderAt('placed'), cart }, charges)).toBe(saved);
 });
 

@@ -32,7 +32,7 @@ export const stageOf = (order: OrderRecord): OrderStage => {
   return isOrderDelivered(order) ? 'delivered' : liveStageOf(order);
 };
 
-/** Ignores refunds of live orders, because a refund for one missing dish doesn't stop the rest. */
+/** Ignores refunds of live orders, because a refund for one missing dish doesn't cancel the others. */
 export const refundStageOf = (order: OrderRecord): RefundStage | undefined => {
   if (!isOrderFinished(order)) return undefined;
   if (isOrderRefundFailed(order)) return 'refundFailed';

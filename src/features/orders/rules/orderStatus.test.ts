@@ -53,7 +53,7 @@ test.each([
     ],
     [true, true, true],
   ],
-])('refunds %j are initiated, completed, failed: %j', (refunds, answers) => {
+])('for the refunds %j, the flags initiated, refunded and failed are %j', (refunds, answers) => {
   const order = { refunds };
   expect(
     [rules.isOrderRefundInitiated, rules.isOrderRefunded, rules.isOrderRefundFailed].map((is) => is(order)),

@@ -73,6 +73,7 @@ const hasRefund = (record: Refunded, time: 'refunded_at' | 'failed_at') =>
 export const isOrderRefundInitiated = (order: Refunded) => Boolean(order?.refunds?.length);
 export const isOrderRefunded = (order: Refunded) => hasRefund(order, 'refunded_at');
 export const isOrderRefundFailed = (order: Refunded) => hasRefund(order, 'failed_at');
+/** For bill payments, which list their refunds like orders do. */
 export const isBillPaymentFailed = isOrderRefundFailed;
 
 export const isOrderRated = ({ feedback }: Pick<OrderRecord, 'feedback'>) => recordOrNull(feedback) !== null;

@@ -10,21 +10,21 @@ const label = (key: string, fallback = '') => fallback || key;
 const start = Date.parse('2027-03-05T07:30:00.000Z');
 const promised = { kitchen_preparation_time: '20', arrival_time: 10 };
 
-test.each<[string, ...Parameters<typeof orderAt>, minutesLater: number, wait: string]>([
-  ['on time', accepted, 'delivery', promised, 10, '20 min, 67 %'],
-  ['on its way', pickedUp, 'delivery', promised, 15, '15 min, 50 %'],
-  ['late by half a minute', accepted, 'delivery', promised, 30.5, '0 min, 0 %'],
-  ['late', accepted, 'delivery', promised, 32, '-2 min, 0 %'],
-  ['missing an estimate', accepted, 'delivery', {}, 0, 'none'],
-  ['ready, but has no time of acceptance', 'placed restaurant_ready', 'delivery', promised, 5, 'none'],
-  ['not accepted yet', 'placed', 'delivery', promised, 5, 'none'],
-  ['missing its status', accepted, 'delivery', { ...promised, status: undefined }, 5, 'none'],
-  ['on its way and partly refunded', pickedUp, 'delivery', { ...promised, refunds: [{}] }, 15, '15 min, 50 %'],
-  ['delivered', handedOver, 'delivery', promised, 5, 'none'],
-  ['ready to be collected', ready, 'takeaway', promised, 5, 'none'],
-  ['ready at the counter', ready, 'self_serve', promised, 5, 'none'],
-  ['ready to be served', ready, 'fine_dine', promised, 15, '15 min, 50 %'],
-])('the remaining wait for an order that is %s', (_, steps, type, more, later, wait) => {
+test.each<[string, wait: string, ...Parameters<typeof orderAt>, minutesLater: number]>([
+  ['on time', '20 min, 67 %', accepted, 'delivery', promised, 10],
+  ['on its way', '15 min, 50 %', pickedUp, 'delivery', promised, 15],
+  ['late by half a minute', '0 min, 0 %', accepted, 'delivery', promised, 30.5],
+  ['late', '-2 min, 0 %', accepted, 'delivery', promised, 32],
+  ['missing an estimate', 'none', accepted, 'delivery', {}, 0],
+  ['ready, but has no time of acceptance', 'none', 'placed restaurant_ready', 'delivery', promised, 5],
+  ['not accepted yet', 'none', 'placed', 'delivery', promised, 5],
+  ['missing its status', 'none', accepted, 'delivery', { ...promised, status: undefined }, 5],
+  ['on its way and partly refunded', '15 min, 50 %', pickedUp, 'delivery', { ...promised, refunds: [{}] }, 15],
+  ['delivered', 'none', handedOver, 'delivery', promised, 5],
+  ['ready to be collected', 'none', ready, 'takeaway', promised, 5],
+  ['ready at the counter', 'none', ready, 'self_serve', promised, 5],
+  ['ready to be served', '15 min, 50 %', ready, 'fine_dine', promised, 15],
+])('if an order is %s, the remaining wait is "%s"', (_, wait, steps, type, more, later) => {
   const arrival = arrivalOf(orderAt(steps, type, more), start + later * 60_000);
   expect(arrival ? `${arrival.minutes} min, ${Math.round(arrival.percentLeft)} %` : 'none').toBe(wait);
 });
@@ -48,23 +48,23 @@ test('only the guest who gets the refund sees it', () => {
   ]).toEqual(['refunded', undefined, undefined, undefined]);
 });
 
-test.each<[string, Partial<OrderRecord>, hasBox: boolean, steps: string]>([
-  ['was to be paid in cash', { payment_method: { payment_method: 'CASH_ON_DELIVERY' } }, false, 'Refund pending'],
-  ['was paid later', { payment_method: { payment_method: 'PAY_LATTER' }, paid_at: time }, true, 'Refund pending'],
-  ['was paid online', { payment_method: { payment_method: 'UPI' } }, true, 'Refund pending'],
-  ['has no known payment method', { payment_method: null, refunds: [] }, true, 'Refund pending'],
-  ['is being refunded', { refunds: [{ initiated_at: time }] }, true, 'order_refund_initiated ✓, order_refunded'],
-  ['has been refunded', { refunds: [refund] }, true, 'order_refund_initiated ✓, order_refunded ✓'],
+test.each<[string, 'shows' | 'hides', steps: string, Partial<OrderRecord>]>([
+  ['was to be paid in cash', 'hides', 'Refund pending', { payment_method: { payment_method: 'CASH_ON_DELIVERY' } }],
+  ['was paid later', 'shows', 'Refund pending', { payment_method: { payment_method: 'PAY_LATTER' }, paid_at: time }],
+  ['was paid online', 'shows', 'Refund pending', { payment_method: { payment_method: 'UPI' } }],
+  ['has no known payment method', 'shows', 'Refund pending', { payment_method: null, refunds: [] }],
+  ['is being refunded', 'shows', 'order_refund_initiated ✓, order_refunded', { refunds: [{ initiated_at: time }] }],
+  ['has been refunded', 'shows', 'order_refund_initiated ✓, order_refunded ✓', { refunds: [refund] }],
   [
     'could not be refunded',
-    { refunds: [{ initiated_at: time, failed_at: time }] },
-    true,
+    'shows',
     'order_refund_initiated ✓, order_refund_failed ✓',
+    { refunds: [{ initiated_at: time, failed_at: time }] },
   ],
-])('the refund steps of a cancelled order that %s', (_, more, hasBox, steps) => {
+])('a cancelled order that %s %s the refund steps "%s"', (_, box, steps, more) => {
   const order = orderAt(cancelled, 'delivery', more);
   const shown = refundSteps(order, label).map(({ title, status }) => title + (status === 'completed' ? ' ✓' : ''));
-  expect([shouldShowRefund(order), shown.join(', ')]).toEqual([hasBox, steps]);
+  expect([shouldShowRefund(order), shown.join(', ')]).toEqual([box === 'shows', steps]);
 });
 
 test.each<[...Parameters<typeof orderAt>, text: string]>([
@@ -82,7 +82,7 @@ test.each<[...Parameters<typeof orderAt>, text: string]>([
   expect(getOrderStatusLabel({ order, label, refundData: refundSteps(order, label) }).label).toBe(text);
 });
 
-test('the rating sheet repeats a dish for each one it is paired with', () => {
+test('the rating sheet repeats a dish for each dish that it is paired with', () => {
   const dish = { item_id: 1, quantity: 1, title: 'Meal' };
   const children = ['Tea', 'Fries'].map((title) => ({ item_id: 2, quantity: 1, title }));
   const items = [

@@ -14,7 +14,6 @@ export interface RefundStep {
 /** For example "Mar 05, 07:30 pm". */
 export const shortDateTime = (time: string | null | undefined) => dateText(time, 'MMM DD, hh:mm a');
 
-/** Returns a single pending step if the refund hasn't been initiated yet. */
 export const refundSteps = ({ refunds }: Pick<OrderRecord, 'refunds'>, label: Label): RefundStep[] => {
   if (!refunds?.length) return [{ id: 'pending', title: label('refund_pending', 'Refund pending'), status: 'pending' }];
   return refunds.flatMap(({ initiated_at, refunded_at, failed_at }, index) => {

@@ -5,15 +5,15 @@ const time = Date.parse('2027-03-05T07:30:00.000Z');
 const cancelled = `${accepted} restaurant_cancelled`;
 const served = `${ready} delivered`;
 
-test.each<[string, ...Parameters<typeof orderAt>, minutesLater: number, isShown: boolean]>([
-  ['is on its way', accepted, 'delivery', {}, 1, false],
-  ['was delivered', handedOver, 'delivery', {}, 5000, true],
-  ['was delivered and rated', handedOver, 'delivery', { feedback: { star: 5 } }, 5, false],
-  ['was delivered and has an empty rating', handedOver, 'delivery', { feedback: {} }, 5, true],
-  ['was cancelled less than an hour ago', cancelled, 'takeaway', {}, 59, true],
-  ['was cancelled an hour ago', cancelled, 'takeaway', {}, 60, false],
-  ['was served at a table that is still open', served, 'fine_dine', { session: { settled_at: null } }, 5, false],
-  ['was served at a table that is settled', served, 'fine_dine', { session: { settled_at: '2027-03-05' } }, 5, true],
-])('whether home shows an order that %s', (_, steps, type, more, minutesLater, isShown) => {
-  expect(shouldShowEndedOrder(orderAt(steps, type, more), time + minutesLater * 60_000)).toBe(isShown);
+test.each<['shows' | 'hides', string, ...Parameters<typeof orderAt>, minutesLater: number]>([
+  ['hides', 'has not ended yet', accepted, 'delivery', {}, 1],
+  ['shows', 'was delivered', handedOver, 'delivery', {}, 5000],
+  ['hides', 'was delivered and rated', handedOver, 'delivery', { feedback: { star: 5 } }, 5],
+  ['shows', 'was delivered and has an empty rating', handedOver, 'delivery', { feedback: {} }, 5],
+  ['shows', 'was cancelled less than an hour ago', cancelled, 'takeaway', {}, 59],
+  ['hides', 'was cancelled an hour ago', cancelled, 'takeaway', {}, 60],
+  ['hides', 'was served at a table that is still open', served, 'fine_dine', { session: { settled_at: null } }, 5],
+  ['shows', 'was served at a table that is settled', served, 'fine_dine', { session: { settled_at: '2027-03-05' } }, 5],
+])('the list of ended orders %s an order that %s', (home, _, steps, type, more, minutesLater) => {
+  expect(shouldShowEndedOrder(orderAt(steps, type, more), time + minutesLater * 60_000)).toBe(home === 'shows');
 });

@@ -80,14 +80,16 @@ export const OrderPlaced = () => {
   const order = useAppSelector(selectShownOrder);
   const activeOrderId = useAppSelector((state) => state.orderState.activeOrderId);
   const isLoading = useAppSelector((state) => state.orderState.isLoadingNewOrderDetail);
-  useOrderPolling(isPastOrderDetail);
+  useOrderPolling({ isEnabled: !isPastOrderDetail });
   useBackButton();
 
-  // Check the focus, because a refused order on a screen above this one also clears `activeOrderId`.
-  const isOrderGone = useIsFocused() && !order && !isLoading && activeOrderId === null;
+  // `activeOrderId` is cleared if the server refuses to return the order.
+  const hasOrder = order !== null || isLoading || activeOrderId !== null;
+  // Check the focus, because a refused order on a screen above this one also clears the id.
+  const mustClose = useIsFocused() && !hasOrder;
   useEffect(() => {
-    if (isOrderGone) resetNavigationStack({ screenName: 'home' });
-  }, [isOrderGone]);
+    if (mustClose) resetNavigationStack({ screenName: 'home' });
+  }, [mustClose]);
 
   if (!order) {
     const tryAgain = () => dispatch(fetchPlacedOrderById(activeOrderId)).catch(() => {});
@@ -96,7 +98,7 @@ export const OrderPlaced = () => {
         {isLoading ? (
           <ActivityIndicator size="large" color={brandColor} />
         ) : (
-          activeOrderId !== null && (
+          hasOrder && (
             <NotLoaded
               isPage
               message={label('order_not_loaded', 'Your order is with the restaurant. Its details could not be loaded.')}

@@ -16,6 +16,7 @@ import { fetchPastOrders } from '../actions/fetchPastOrders';
 import { MyOrderHistoryLoader } from '../components/past-orders/MyOrderHistoryLoader';
 import { PastOrderCard } from '../components/past-orders/PastOrderCard';
 
+/** Without the key, the list would reuse a card together with its loading state. */
 const renderOrder = ({ item }: ListRenderItemInfo<OrderRecord>) => (
   <PastOrderCard key={item.order_id} orderItem={item} />
 );

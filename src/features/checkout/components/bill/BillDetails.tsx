@@ -99,7 +99,7 @@ const TaxesAndChargesRow = () => {
   );
   return (
     <BillRow name={name} info={info}>
-      {charges.isMemberPrice && <ClubLogo size={15} />}
+      {charges.isClubPrice && <ClubLogo size={15} />}
       {charges.amount > 0 ? (
         <AmountText amount={charges.amount} />
       ) : (

@@ -9,33 +9,37 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { savings } from '../../rules/cartAmounts';
 
-export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> }) => {
+const SavingsText = ({ saved, clubDiscountOnDishes, totalClubDiscount }: ReturnType<typeof savings>) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
-  const isMember = useAppSelector(selectIsClubMember);
-  const { saved, clubDiscountOnDishes, totalClubDiscount } = savings(
-    useAppSelector((state) => state.cartState),
-    isMember,
-  );
-  if (saved <= 0 && clubDiscountOnDishes === 0) return null;
-
   const money = (amount: number) => symbol + numberFixed(amount);
-  const club = label('membership', 'Membership').toLowerCase();
   const youSaved = label('you_saved', 'You saved');
   const look = { type: 'engsemibold', color: appColors.c00a03e } as const;
+  if (saved > 0 && clubDiscountOnDishes > 0) {
+    const club = label('membership', 'Membership').toLowerCase();
+    return (
+      <AppText {...look} size={12} lineHeight={15} numberOfLines={2} style={styles.twoLines}>
+        {`${youSaved} ${money(saved + totalClubDiscount)}, including ${money(totalClubDiscount)} with ${club} ${label('on_the_bill', 'on the bill')}`}
+      </AppText>
+    );
+  }
+  return (
+    <AppText {...look} size={16} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.6}>
+      {saved > 0
+        ? `${youSaved} ${money(saved)}.`
+        : `${youSaved} ${money(clubDiscountOnDishes)} with membership discount.`}
+    </AppText>
+  );
+};
+
+export const CartSavingsBanner = ({ style }: { style?: AnimatedStyle<ViewStyle> }) => {
+  const isMember = useAppSelector(selectIsClubMember);
+  const cart = useAppSelector((state) => state.cartState);
+  const amounts = savings(cart, isMember);
+  if (amounts.saved <= 0 && amounts.clubDiscountOnDishes === 0) return null;
   return (
     <Animated.View style={[styles.banner, style]}>
-      {saved > 0 && clubDiscountOnDishes > 0 ? (
-        <AppText {...look} size={12} lineHeight={15} numberOfLines={2} style={styles.twoLines}>
-          {`${youSaved} ${money(saved + totalClubDiscount)}, including ${money(totalClubDiscount)} with ${club} ${label('on_the_bill', 'on the bill')}`}
-        </AppText>
-      ) : (
-        <AppText {...look} size={16} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.6}>
-          {saved > 0
-            ? `${youSaved} ${money(saved)}.`
-            : `${youSaved} ${money(clubDiscountOnDishes)} with membership discount.`}
-        </AppText>
-      )}
+      <SavingsText {...amounts} />
     </Animated.View>
   );
 };

@@ -20,6 +20,7 @@ import { addressLine } from '../../rules/addressLine';
 import { ChangeButton } from './ChangeButton';
 import { PlaceBar } from './PlaceBar';
 
+/** Opens the address list. The address that the guest picks there becomes the delivery address. */
 const chooseOtherAddress = (): AppThunk => (dispatch) => {
   dispatch(setIsSetToSetDeliveryAddress(true));
   dispatch(setConfirmDeliveryLocationTitle(true));

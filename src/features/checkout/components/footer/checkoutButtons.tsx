@@ -14,8 +14,25 @@ import { PressGuard } from '@/ui/layout/PressGuard';
 import { FooterButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 import { navigateToPaymentOptions, processPlaceOrder } from '../../actions/pressCheckout';
-import { checkoutReadiness, isPaidOnline, minimumOrderOf, missingChoice } from '../../rules/checkout';
+import {
+  canCheckOut,
+  type CheckoutSituation,
+  isPaidOnline,
+  minimumOrderNotice,
+  minimumOrderOf,
+  missingChoice,
+} from '../../rules/checkout';
 import { readSituation } from '../../selectors/readSituation';
+
+/** Tells `MOVBanner`, which is above the button, whether the cart is below the outlet's minimum order. */
+const useUpdateMinimumBanner = (situation: CheckoutSituation) => {
+  const dispatch = useAppDispatch();
+  const notice = minimumOrderNotice(situation);
+  const minimum = minimumOrderOf(situation) ?? '';
+  useEffect(() => {
+    if (notice !== 'keep') dispatch(setMOVView({ show: notice === 'show', MOVvalue: minimum }));
+  }, [dispatch, notice, minimum]);
+};
 
 interface CheckoutButtonProps {
   title: string;
@@ -31,14 +48,8 @@ const CheckoutButton = ({ title, isBusy = false, disabled, press }: CheckoutButt
   const symbol = useAppSelector(selectCurrencySymbol);
   const situation = { ...useAppSelector(readSituation, shallowEqual), service: useServiceState() };
   const [isPressed, setIsPressed] = useState(false);
-  const { isReady, isMinimumShown } = checkoutReadiness(situation);
-  const minimum = minimumOrderOf(situation);
   const { netTotal } = situation.cart.chargesAndAmount;
-
-  // The footer shows the minimum order above this button.
-  useEffect(() => {
-    if (isMinimumShown !== undefined) dispatch(setMOVView({ show: isMinimumShown, MOVvalue: minimum ?? '' }));
-  }, [dispatch, isMinimumShown, minimum]);
+  useUpdateMinimumBanner(situation);
 
   const onPress = async () => {
     setIsPressed(true);
@@ -51,7 +62,7 @@ const CheckoutButton = ({ title, isBusy = false, disabled, press }: CheckoutButt
       <FooterButton
         title={title}
         amount={netTotal === undefined ? undefined : symbol + numberFixed(netTotal)}
-        color={isReady ? brandColor : appColors.cgray}
+        color={canCheckOut(situation) ? brandColor : appColors.cgray}
         right={<ArrowIcon />}
         isBusy={isBusy || isPressed}
         disabled={disabled}

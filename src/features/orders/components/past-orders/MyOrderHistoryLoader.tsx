@@ -5,13 +5,13 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 const inner = dimensions.fullWidth - 60;
 const CardLoader = loader(inner, 158, [
-  [0, 0, inner * 0.5, 16, 4],
-  [0, 28, 96, 24, 6],
-  [inner - 64, 32, 64, 18, 4],
-  [0, 76, inner, 14, 4],
-  [0, 98, inner * 0.7, 14, 4],
-  [0, 122, inner * 0.45, 12, 4],
-  [0, 144, 90, 12, 4],
+  { x: 0, y: 0, width: inner * 0.5, height: 16 },
+  { x: 0, y: 28, width: 96, height: 24, radius: 6 },
+  { x: inner - 64, y: 32, width: 64, height: 18 },
+  { x: 0, y: 76, width: inner, height: 14 },
+  { x: 0, y: 98, width: inner * 0.7, height: 14 },
+  { x: 0, y: 122, width: inner * 0.45, height: 12 },
+  { x: 0, y: 144, width: 90, height: 12 },
 ]);
 
 /** Two skeleton cards, shown while past orders are loading. */

@@ -5,13 +5,18 @@ import type { RefundStep } from '../../rules/refundSteps';
 
 const color = appColors.c3A3A3A;
 
-export const RefundTracker = ({ data: { steps } }: { data: { steps: RefundStep[] } }) => (
+interface RefundTrackerProps {
+  data: { steps: RefundStep[] };
+}
+
+/** Shows the steps of a refund below each other. The dots of completed steps are filled. */
+export const RefundTracker = ({ data }: RefundTrackerProps) => (
   <View role="list">
-    {steps.map(({ id, title, timestamp, status }, index) => (
+    {data.steps.map(({ id, title, timestamp, status }, index) => (
       <View key={id} role="listitem" style={styles.step}>
         <View style={styles.marks}>
           <View style={[styles.dot, status === 'completed' && { backgroundColor: color }]} />
-          {index < steps.length - 1 && <View style={styles.line} />}
+          {index < data.steps.length - 1 && <View style={styles.line} />}
         </View>
         <View style={styles.words}>
           <AppText size={12} color={appColors.c474b5c}>

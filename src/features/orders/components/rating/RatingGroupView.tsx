@@ -77,15 +77,16 @@ export const RatingGroupView = ({ Icon, ...group }: RatingGroupProps) => {
 };
 
 const { fullHeight, fullWidth } = dimensions;
+const groupGap = fullHeight * 0.042;
 const styles = StyleSheet.create({
-  group: { marginTop: fullHeight * 0.042, paddingHorizontal: 15 },
+  group: { marginTop: groupGap, paddingHorizontal: 15 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1 },
   stars: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     width: fullWidth * 0.658,
-    marginTop: fullHeight * 0.042,
+    marginTop: groupGap,
     marginBottom: fullHeight * 0.039,
   },
   comment: { height: fullHeight * 0.128 },

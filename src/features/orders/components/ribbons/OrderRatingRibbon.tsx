@@ -12,7 +12,7 @@ import { addOrderIdInteractedForRating } from '../../actions/orderIdsToBeRated';
 import { rateOrder } from '../../actions/setOrderIdToBeRated';
 import { getOrderOrderingMode } from '../../rules/getOrderOrderingMode';
 import { stageText } from '../../rules/orderStage';
-import { isOrderCancelled, isOrderDelivered } from '../../rules/orderStatus';
+import { isOrderDelivered } from '../../rules/orderStatus';
 import { phoneOf } from '../../rules/phoneOf';
 import { AlertCircleIcon, CallIcon, StarIcon, TickCircleIcon } from '../orderIcons';
 import { Ribbon } from './Ribbon';
@@ -22,7 +22,7 @@ const outletPhone = ({ outlet }: OrderRecord) => {
   return phoneOf({ country_code, number });
 };
 
-/** If the guest calls about a delivered order, we ask for the rating later. */
+/** Calls the outlet. If the order has been delivered, postpones its rating. */
 const callOutlet =
   (order: OrderRecord): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -45,16 +45,18 @@ const RibbonButton = ({ Icon, title, onPress }: RibbonButtonProps) => (
   </AppTouchable>
 );
 
-/** Shows that an order has ended. Delivered orders can be rated here. */
+/** Shows that an order has been delivered or cancelled. Delivered orders can be rated here. */
 export const OrderRatingRibbon = ({ order }: { order: OrderRecord }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const isDelivered = isOrderDelivered(order);
   const mode = getOrderOrderingMode({ orderDetail: order })?.restaurant_ordering_mode;
   const canCall = !isTableService(mode) && outletPhone(order) !== undefined;
-  const Picture = isOrderCancelled(order) ? AlertCircleIcon : TickCircleIcon;
   return (
-    <Ribbon picture={<Picture />} text={stageText(order, isDelivered ? 'delivered' : 'cancelled', label)}>
+    <Ribbon
+      picture={isDelivered ? <TickCircleIcon /> : <AlertCircleIcon />}
+      text={stageText(order, isDelivered ? 'delivered' : 'cancelled', label)}
+    >
       {canCall && (
         <RibbonButton Icon={CallIcon} title={label('call', 'CALL')} onPress={() => void dispatch(callOutlet(order))} />
       )}

@@ -1,9 +1,11 @@
 import { upperFirst } from 'es-toolkit/string/upperFirst';
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { openPhone } from '@/features/outlets/actions/contactLinks';
 import { isRecent } from '@/features/payments/rules/timeouts';
 import { useLabel } from '@/shell/label';
+import { onEachMinute } from '@/shell/useNow';
 import { useAppSelector } from '@/store/hooks';
 import { type Payment, selectPaidCartPayments } from '@/store/slices/ledgerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
@@ -16,11 +18,11 @@ import { Ribbon } from './Ribbon';
 const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const label = useLabel();
   const symbol = useAppSelector(currencyOf({ outlet_id: payment.outlet?.outlet_id }));
-  // After an hour, or if the server refuses to create the order, only the outlet can help. A selector checks this again
-  // whenever the store changes.
-  const isLate = useAppSelector(() => payment.isOrderRefused || !isRecent(payment));
+  const isRecentPayment = useSyncExternalStore(onEachMinute, () => isRecent(payment));
+  // After an hour, or if the server refuses to create the order, only the outlet can help.
+  const mustCallOutlet = payment.isOrderRefused || !isRecentPayment;
   const address = payment.outlet?.outlet_address;
-  const text = isLate
+  const text = mustCallOutlet
     ? label('paid_call_outlet', 'paid, but no order was placed. Please call the outlet.')
     : label('paid_order_awaited', 'paid. Confirming your order.');
   // The amount can be missing, because a link may open the payment methods before the cart has a price.
@@ -28,7 +30,7 @@ const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const phone = phoneOf({ country_code: address?.country_code, number: address?.contact_number });
   return (
     <Ribbon picture={<PlacedIcon />} text={upperFirst(`${sum}${text}`)}>
-      {isLate && phone && (
+      {mustCallOutlet && phone && (
         <AppTouchable
           isDimming
           aria-label={label('call_outlet', 'Call the outlet')}

@@ -57,7 +57,7 @@ const ItemAmountView = ({ data }: { data: OrderCartItem }) => {
   const label = useLabel();
   const symbol = useCurrency();
   const isMember = useAppSelector(selectIsClubMember);
-  const { price, discountedPrice } = getOrderItemPrice(data, isMember);
+  const { price, discountedPrice: struckThroughPrice } = getOrderItemPrice(data, isMember);
   const isFree = price === 'free' || Number(price) === 0;
   return (
     <View style={styles.amount}>
@@ -71,12 +71,12 @@ const ItemAmountView = ({ data }: { data: OrderCartItem }) => {
           {symbol + price}
         </AppText>
       )}
-      {Number(discountedPrice) !== 0 && (
+      {Number(struckThroughPrice) !== 0 && (
         <AppText
           isNumericValue
           color={appColors.c7C7F8B}
           style={styles.struck}
-        >{`${symbol}${discountedPrice}`}</AppText>
+        >{`${symbol}${struckThroughPrice}`}</AppText>
       )}
     </View>
   );

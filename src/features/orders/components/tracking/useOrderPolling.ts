@@ -17,50 +17,50 @@ import { isOrderFinished } from '../../rules/orderStatus';
 
 const POLL_INTERVAL = 5000;
 
-/** A new order counts as running even before it has been loaded. */
-const isRunning = (state: RootState) => {
+/** False once the order has ended or the guest has logged out. True while a new order hasn't been loaded yet. */
+const canStillChange = (state: RootState) => {
   const order = selectShownOrder(state);
   return selectIsLoggedIn(state) && !(order && isOrderFinished(order));
 };
 
-/**
- * Reloads the order every few seconds until it has ended or the guest leaves the screen. Errors can be ignored, because
- * the next request may succeed. If the server refuses to return the order, the screen closes by itself.
- */
+/** Reloads the order every few seconds until it has ended, the guest leaves the screen, or a newer run begins. */
 const pollOrder =
-  (orderId: ServerId, isCurrent: () => boolean): AppThunk<Promise<void>> =>
+  (orderId: ServerId, isNewestRun: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     do {
-      // Don't send requests while the app is in the background.
-      const isSeen = appState.current() !== 'background';
-      await Promise.all([isSeen && dispatch(fetchPlacedOrderById(orderId)).catch(() => {}), delay(POLL_INTERVAL)]);
-    } while (isCurrent() && isInFront('order-placed-screen') && isRunning(getState()));
+      const pause = delay(POLL_INTERVAL);
+      // Errors can be ignored, because the next request may succeed. If the server refuses to return the order, the
+      // screen closes by itself.
+      if (appState.current() !== 'background') await dispatch(fetchPlacedOrderById(orderId)).catch(() => undefined);
+      await pause;
+    } while (isNewestRun() && isInFront('order-placed-screen') && canStillChange(getState()));
   };
 
 /** Clears the rider's route again, because it may have arrived after the order had ended. */
-const dropRiderPath = (): AppThunk => (dispatch, getState) => {
+const clearRouteOfFinishedOrder = (): AppThunk => (dispatch, getState) => {
   const order = selectOrderDetail(getState());
   if (order && isOrderFinished(order)) dispatch(clearRiderLocation({ orderId: order.order_id }));
 };
 
-/** Keeps the order on the screen up to date, unless it is a past order. */
-export const useOrderPolling = (isPastOrder: boolean) => {
+/** Keeps the order on the screen up to date. */
+export const useOrderPolling = ({ isEnabled }: { isEnabled: boolean }) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const orderId = useAppSelector((state) => state.orderState.activeOrderId);
   const [startRun] = useState(newestRun);
 
   useLoadWhenOnline(async () => {
-    const isNewest = startRun();
-    if (isPastOrder || !isFocused || orderId === null) return;
-    void dispatch(pollOrder(orderId, isNewest));
+    // This also ends the previous run, even if no new one is needed.
+    const isNewestRun = startRun();
+    if (!isEnabled || !isFocused || orderId === null) return;
+    void dispatch(pollOrder(orderId, isNewestRun));
   }, `${orderId} ${isFocused}`);
 
-  useEffect(
-    () => () => {
+  useEffect(() => {
+    const onClose = () => {
       startRun.stop();
-      dispatch(dropRiderPath());
-    },
-    [dispatch, startRun],
-  );
+      dispatch(clearRouteOfFinishedOrder());
+    };
+    return onClose;
+  }, [dispatch, startRun]);
 };
