@@ -35,7 +35,7 @@ export const club: Club = {
     {
       key: 'convenience_charge_discount',
       title: ['No convenience charge', 'कन्वीनियंस चार्ज नहीं', 'સુવિધા ચાર્જ નહીં'],
-      description: ['One charge less on every bill', 'हर बिल में एक चार्ज कम', 'દરેક બિલમાં એક ચાર્જ ઓછો'],
+      description: ['One less charge on every order', 'हर ऑर्डर पर एक चार्ज कम', 'દરેક ઑર્ડર પર એક ચાર્જ ઓછો'],
     },
     {
       key: 'secret_dishes',

@@ -100,8 +100,8 @@ export const payments = {
   cancel_transaction: ['Leave this payment?', 'पेमेंट छोड़ें?', 'ચુકવણી છોડવી છે?'],
   do_want_cancel_transaction: [
     'Press OK only if you have not paid. If you have paid, press Cancel and wait.',
-    '‘ठीक है’ तभी दबाएँ जब आपने पेमेंट न किया हो।',
-    'ચુકવણી ન કરી હોય તો જ ‘બરાબર’ દબાવો.',
+    '‘ठीक है’ तभी दबाएँ जब आपने पेमेंट न किया हो। पेमेंट कर दिया है, तो ‘रहने दें’ दबाएँ और इंतज़ार करें।',
+    'ચુકવણી ન કરી હોય તો જ ‘બરાબર’ દબાવો. ચુકવણી કરી દીધી હોય તો ‘રહેવા દો’ દબાવો અને રાહ જુઓ.',
   ],
   session_out_error_title: ['Your payment took too long', 'पेमेंट में बहुत समय लग गया', 'ચુકવણીમાં બહુ સમય લાગ્યો'],
   cart_conflicts_error_title: ['Your cart has changed', 'आपका कार्ट बदल गया है', 'તમારું કાર્ટ બદલાઈ ગયું છે'],
@@ -134,8 +134,8 @@ export const payments = {
   cvv_error: ['CVV', 'CVV', 'CVV'],
   invalid_cvv: [
     'Please enter the 3- or 4-digit security code on your card.',
-    'कार्ड पर लिखे तीन या चार अंक भरें।',
-    'કાર્ડ પરના ત્રણ કે ચાર અંક લખો.',
+    'कार्ड का 3 या 4 अंकों का सुरक्षा कोड भरें।',
+    'કાર્ડનો 3 કે 4 આંકડાનો સુરક્ષા કોડ લખો.',
   ],
 
   upi_intent_heading: ['UPI apps', 'UPI ऐप', 'UPI ઍપ'],
@@ -165,7 +165,7 @@ export const payments = {
   pay_directly_from_wallet: ['Pay from your wallet', 'अपने वॉलेट से पेमेंट करें', 'તમારા વૉલેટમાંથી ચૂકવો'],
   link_account: ['Link', 'जोड़ें', 'જોડો'],
   pay_using_paytm: ['Pay from wallet', 'वॉलेट से पेमेंट करें', 'વૉલેટમાંથી ચૂકવો'],
-  enter_mobile_no: ['Your wallet’s phone number', 'आपके वॉलेट का नंबर', 'તમારા વૉલેટનો નંબર'],
+  enter_mobile_no: ['Your wallet’s phone number', 'आपके वॉलेट का फ़ोन नंबर', 'તમારા વૉલેટનો ફોન નંબર'],
   get_otp: ['Get code', 'कोड पाएँ', 'કોડ મેળવો'],
   enter_otp: ['Enter the code', 'कोड भरें', 'કોડ લખો'],
   not_get_otp: ['No code yet?', 'कोड नहीं मिला?', 'કોડ મળ્યો નથી?'],

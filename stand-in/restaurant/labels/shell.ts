@@ -234,7 +234,7 @@ export const shell = {
     'ऑर्डर का यह तरीका अभी उपलब्ध नहीं है',
     'ઑર્ડરની આ રીત હમણાં ઉપલબ્ધ નથી',
   ],
-  server_silent: ['Can’t connect to the restaurant', 'रेस्टोरेंट से जवाब नहीं मिल रहा', 'રેસ્ટોરન્ટ તરફથી જવાબ મળતો નથી'],
+  server_silent: ['Can’t connect to the restaurant', 'रेस्टोरेंट से कनेक्ट नहीं हो पा रहा', 'રેસ્ટોરન્ટ સાથે કનેક્ટ થઈ શકાતું નથી'],
   settings: ['Development Mode settings', 'डेवलपमेंट मोड सेटिंग', 'ડેવલપમેન્ટ મોડ સેટિંગ'],
   show_you_ads: [
     'Show you ads that are more personalised',
