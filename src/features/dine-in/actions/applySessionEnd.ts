@@ -6,7 +6,7 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { clearDineInOrders } from '@/store/setters/orders';
 import { selectSelectedModeKey, selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { hasOrderedIn, noOrders } from '../rules/ownOrders';
+import { hasOrderedIn, noOrderedSessions } from '../rules/orderedSessions';
 import { resetDineInTableState } from './resetDineInTableState';
 
 /**
@@ -30,7 +30,7 @@ export const applySessionEnd = (): AppThunk<Promise<boolean>> => async (dispatch
   if (!table || hasOrderedIn(usersDineInOrders, table.current_session?.id)) {
     await dispatch(clearTableAndRefreshMenu());
     // Otherwise, an order whose session id never loaded would be attributed to the next table.
-    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', noOrders));
+    dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', noOrderedSessions));
     return false;
   }
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { ...table, current_session: null }));

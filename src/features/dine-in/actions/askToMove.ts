@@ -3,7 +3,7 @@ import { showAppAlert } from '@/shell/showAppAlert';
 
 /**
  * Asks whether to move the guest's order to the table that they have just scanned or opened from a link. Resolves to
- * true if so.
+ * true if they agree.
  */
 export const askToMove = () =>
   new Promise<boolean>((resolve) =>

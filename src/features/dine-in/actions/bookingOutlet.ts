@@ -14,15 +14,16 @@ export const getOutlet = (outletList: Outlet[], outletId: ServerId | undefined) 
  * booking's outlet has loaded, because saving the form with another one would move the booking there.
  */
 export const setSelectedOutletForDineInTableBooking = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const select = (outlet?: Outlet | null) => dispatch(setOutletForDineInTableBookingRequest(outlet ?? null));
   const bookedId = getState().applicationState.tableBookingRequestData?.outlet_id;
-  if (!bookedId) return void select(selectSelectedOutlet(getState()));
-
-  const findBooked = () => getOutlet(selectOutletList(getState()), bookedId);
-  select(findBooked());
+  if (!bookedId) {
+    dispatch(setOutletForDineInTableBookingRequest(selectSelectedOutlet(getState())));
+    return;
+  }
+  const findBooked = () => getOutlet(selectOutletList(getState()), bookedId) ?? null;
+  dispatch(setOutletForDineInTableBookingRequest(findBooked()));
   if (findBooked()) return;
   await dispatch(fetchWholeOutletList());
-  select(findBooked());
+  dispatch(setOutletForDineInTableBookingRequest(findBooked()));
 };
 
 /** Selects the booking's outlet if the booking loads late, unless the guest has already chosen another one. */

@@ -2,18 +2,21 @@ import { camera } from '@/platform/camera';
 import { setCameraPermissionStatus } from '@/store/setters/dineIn';
 import { store } from '@/store/store';
 
-/** Resolves to false if the permission can't be read. */
+/** Reads the permission without asking the guest. Resolves to false if that fails. */
 export const getCameraPermission = () => camera.permission().catch(() => false as const);
 
 export const checkCameraAccessPermission = async () => (await getCameraPermission()) === 'granted';
 
-export const requestCameraAccessPermission = () =>
+const requestCameraAccessPermission = () =>
   camera.requestPermission().then(
     (answer) => answer === 'granted',
     () => false,
   );
 
-/** Asks for access to the camera unless it is already granted, and stores the answer. */
+/**
+ * In spite of its name, asks the guest for access to the camera and stores the answer. Doesn't ask if they have already
+ * granted it.
+ */
 export const getCameraPermissionStatus = async () => {
   const isGranted = (await checkCameraAccessPermission()) || (await requestCameraAccessPermission());
   store.dispatch(setCameraPermissionStatus(isGranted));

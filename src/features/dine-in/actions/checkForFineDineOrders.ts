@@ -27,7 +27,7 @@ export const checkForFineDineOrders = (): AppThunk<Promise<void>> => async (disp
   if (isUnknown || hasMoved()) return;
   if (!table?.code) return dispatch(clearTableAndRefreshMenu());
   await dispatch(loadTable({ qrData: table.code }));
-  // Open the tab even if the table didn't load, because it then shows the scanner.
+  // Open the tab even if the table didn't load, because the tab then shows the scanner.
   const isFineDine = table.ordering_mode?.restaurant_ordering_mode === FINE_DINE;
   if (isFineDine && !hasMoved()) await dispatch(showDineInMenu(selectSelectedModeKey(before)));
 };

@@ -18,16 +18,18 @@ import { loadTable } from './loadTable';
 import { resetDineInTableState } from './resetDineInTableState';
 import { showDineInMenu } from './showDineInMenu';
 
+const isCasualDineIn = (tab?: OrderingModeKey, restaurantOrderingMode?: RestaurantOrderingMode) =>
+  tab === DINE_IN_MODE && restaurantOrderingMode !== FINE_DINE;
+
 /** Finds the guest's open dine-in order at an outlet. Skips fine dining, which `checkForFineDineOrders` handles. */
 const findDineInOrder =
   ({ outlet_id: outletId, ordering_modes: modes = [] }: Outlet): AppThunk<Promise<OrderRecord | undefined>> =>
   async (dispatch, getState) => {
-    const isIncluded = (tab?: OrderingModeKey, kind?: RestaurantOrderingMode) =>
-      tab === DINE_IN_MODE && kind !== FINE_DINE;
-    if (!modes.some(({ tab, restaurant_ordering_mode: kind }) => isIncluded(tab, kind))) return undefined;
+    const hasCasualDineIn = modes.some((mode) => isCasualDineIn(mode.tab, mode.restaurant_ordering_mode));
+    if (!hasCasualDineIn) return undefined;
     await dispatch(fetchActiveOrders({ doNotCheckCartIdForOrder: true }));
     return selectActiveOrders(getState()).find(
-      ({ outlet_id, ordering_mode: mode }) => isSameId(outlet_id, outletId) && isIncluded(mode?.tab, mode?.type),
+      ({ outlet_id, ordering_mode: mode }) => isSameId(outlet_id, outletId) && isCasualDineIn(mode?.tab, mode?.type),
     );
   };
 
@@ -38,14 +40,18 @@ const dropTableOfOtherOutlet = (): AppThunk<Promise<void>> => async (dispatch, g
   if (!table || !isSameId(table.outlet_id ?? outletId, outletId)) await dispatch(resetDineInTableState());
 };
 
-/** Returns guests to the dine-in menu and their table if they have an open order or bill at the selected outlet. */
+/**
+ * Does more than check: returns guests to the dine-in menu and their table if they have an open order or bill at the
+ * selected outlet.
+ */
 export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const outlet = selectSelectedOutlet(getState());
-  const modeBefore = selectSelectedModeKey(getState());
-  const dineIn = selectOrderingModeTabs(getState())[DINE_IN_MODE];
   if (!selectIsLoggedIn(getState())) return dispatch(dropTableOfOtherOutlet());
+  const outlet = selectSelectedOutlet(getState());
+  const dineIn = selectOrderingModeTabs(getState())[DINE_IN_MODE];
   if (!outlet || !dineIn) return;
 
+  // If the guest selects another ordering mode while the order is loading, they stay there.
+  const modeBefore = selectSelectedModeKey(getState());
   const order = await dispatch(findDineInOrder(outlet));
   // Ignore the order if the guest has selected another outlet since.
   if (selectOutletId(getState()) !== outlet.outlet_id) return;

@@ -1,13 +1,14 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { untilAnswered } from '@/api/untilAnswered';
+import { untilAnsweredOrReplaced } from '@/api/untilAnsweredOrReplaced';
 import type { BillPaymentOffer } from '@/constants/records/table';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { isUsableOffer } from '../rules/billFigures';
 
-const queryUntilAnswered = untilAnswered();
+/** If this is called again before the server has answered, only the newer call goes on and gets the answer. */
+const retryUntilAnswered = untilAnsweredOrReplaced();
 
 /** Fetches the selected outlet's discount on bills that are paid in the app. */
 export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -16,7 +17,7 @@ export const fetchBillPaymentOffers = (): AppThunk<Promise<void>> => async (disp
   const isWanted = () => selectSelectedOutlet(getState())?.outlet_id === outlet.outlet_id;
   const queryOffers = () =>
     appGetRequest<{ bill_payment_offers?: BillPaymentOffer[] }>(ApiEndpoints.get_bill_payment_offers(outlet.outlet_id));
-  const reply = await queryUntilAnswered(queryOffers, { isWanted });
+  const reply = await retryUntilAnswered(queryOffers, { isWanted });
   if (!reply || !isWanted()) return;
   const [offer] = reply.data?.bill_payment_offers ?? [];
   const usableOffer = offer && isUsableOffer(offer) ? { ...offer, outlet_id: outlet.outlet_id } : undefined;

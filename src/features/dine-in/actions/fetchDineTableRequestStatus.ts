@@ -46,21 +46,28 @@ export const queryBooking = (): Promise<Reply> => appGetRequest(ApiEndpoints.get
 /** Returns `null` if the guest has no booking. The server may then send an empty list. */
 export const bookingIn = ({ data }: Reply) => (data?.outlet_table_request?.status ? data.outlet_table_request : null);
 
-/** If the guest or their booking changes during a request, its response is dropped and the request is repeated. */
 const selectGuestAndBooking = (state: RootState) =>
   `${selectAuthToken(state)} ${JSON.stringify(state.applicationState.tableBookingRequestData)}`;
+
+/** Stores the guest's booking, and ends the loading state. */
+export const storeBooking = (tableBookingStatus: TableBookingRequestData | null) =>
+  actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus });
 
 const loadBooking = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_START'));
   const queryIfLoggedIn = async () => (selectAuthToken(getState()) ? queryBooking() : undefined);
+  // Repeats the request if the guest logs in or out, or changes their booking, before the response arrives.
   const reply = await retryIfOutdated(getState, queryIfLoggedIn, selectGuestAndBooking);
-  let booking = reply ? bookingIn(reply) : null;
+  if (!reply) {
+    // Guests who aren't logged in have no booking.
+    dispatch(storeBooking(null));
+    return true;
+  }
   // If the server doesn't answer, keep the known booking, so that the guest doesn't book again.
-  if (reply && isSilence(reply)) booking = getState().applicationState.tableBookingRequestData;
+  const booking = isSilence(reply) ? getState().applicationState.tableBookingRequestData : bookingIn(reply);
   dispatch(announceDecision(booking?.status));
-  const tableBookingStatus = booking?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : booking;
-  dispatch(actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus }));
-  return reply?.success ?? true;
+  dispatch(storeBooking(booking?.status === DINE_IN_REQUEST_REJECTED_STATUS ? null : booking));
+  return reply.success;
 };
 
 const sharedLoad = shareRun<boolean>();

@@ -1,13 +1,14 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { untilAnswered } from '@/api/untilAnswered';
+import { untilAnsweredOrReplaced } from '@/api/untilAnsweredOrReplaced';
 import type { DineInSession } from '@/constants/records/table';
 import { usersDineInSession } from '@/shell/launchRefs';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-const queryUntilAnswered = untilAnswered();
+/** If this is called again before the server has answered, only the newer call goes on and gets the answer. */
+const retryUntilAnswered = untilAnsweredOrReplaced();
 
 /** At launch, uses the request that was sent while the app was loading, but only once. */
 const querySessions = (isStart: boolean) => {
@@ -33,7 +34,7 @@ export const fetchSessions =
     const query = () => querySessions(isStart);
     // At launch, keep trying, because the guest may have an open bill. The launch itself waits two seconds at most.
     const isWanted = () => selectIsLoggedIn(getState());
-    const reply = await (isStart ? queryUntilAnswered(query, { isWanted }) : query());
+    const reply = await (isStart ? retryUntilAnswered(query, { isWanted }) : query());
     if (!reply?.success) return undefined;
     const sessions = (reply.data?.sessions ?? []).filter((session) => session?.outlet_table);
     dispatch(forgetSettledTable(sessions));

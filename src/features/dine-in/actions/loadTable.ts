@@ -1,13 +1,13 @@
 import { isReliableReply } from '@/api/answers';
 import { report } from '@/api/report';
 import type { OutletTable, ProvisionalTable } from '@/constants/records/table';
-import { type OutletRun, startOutletRun } from '@/features/outlets/actions/outletRuns';
+import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { isOnPaymentRoute } from '@/shell/isOnPaymentRoute';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectTableDetail } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { ownOrdersAt } from '../rules/ownOrders';
+import { updateOrderedSessions } from '../rules/orderedSessions';
 import { applySessionEnd, clearTableAndRefreshMenu } from './applySessionEnd';
 import { hasSessionEnded, queryTable } from './queryTable';
 import { updateDineInTabSettings } from './updateDineInTabSettings';
@@ -20,29 +20,29 @@ export interface TableQuery {
   isWanted?: (table?: OutletTable) => boolean;
 }
 
+/** Also ends the loading state. */
 const setTable = (table: ProvisionalTable | null) => actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', table);
 
-/** Ends the loading state. Returns the guest's table, which stays as it is. */
-const keepCurrentTable = (): AppThunk<ProvisionalTable | null> => (dispatch, getState) => {
+/** Leaves the guest's table as it is, and returns it. */
+const endLoading = (): AppThunk<ProvisionalTable | null> => (dispatch, getState) => {
   const table = selectTableDetail(getState());
   dispatch(setTable(table));
   return table;
 };
 
-/**
- * Makes a loaded table the guest's current one. `previous` is the one that they had when the request began. Returns
- * `null` if the loaded record is unusable.
- */
+/** Makes a loaded table the guest's current one. Returns `null` if there is none or its record is unusable. */
 const attach =
-  (loaded: OutletTable, previous: ProvisionalTable | null, isLink?: boolean): AppThunk<OutletTable | null> =>
+  (loaded: OutletTable | null | undefined, isLink = false): AppThunk<OutletTable | null> =>
   (dispatch, getState) => {
-    const wasLink = previous?.isDeeplinkTable && previous.code === loaded.code;
+    if (!loaded) return null;
+    const tableBefore = selectTableDetail(getState());
+    const wasLink = tableBefore?.isDeeplinkTable && tableBefore.code === loaded.code;
     const table = isLink || wasLink ? { ...loaded, isDeeplinkTable: true } : loaded;
     try {
       if (!table.ordering_mode) throw new Error('The table has no ordering mode');
       if (table.current_session?.id) dispatch(setUsersSessionDetail({ data: table.code }));
-      const marks = ownOrdersAt(table, selectTableDetail(getState()), getState().applicationState.usersDineInOrders);
-      dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', marks));
+      const sessions = updateOrderedSessions(getState().applicationState.usersDineInOrders, tableBefore, table);
+      dispatch(actionDispatcher('UPDATE_CURRENT_USERS_DINE_ORDERS', sessions));
       // Update the tab first, so that it is ready when the table appears.
       dispatch(updateDineInTabSettings({ tableOrderingModeData: table.ordering_mode }));
       dispatch(setTable(table));
@@ -63,49 +63,53 @@ let otherTableRequests = 0;
 const reloadTable =
   (table: ProvisionalTable, isLink?: boolean): AppThunk<Promise<ProvisionalTable | null>> =>
   async (dispatch, getState) => {
+    const requestsSoFar = otherTableRequests;
     const session = table.current_session?.id;
-    const request = otherTableRequests;
     const reply = await queryTable(table.code, session);
-    if (request !== otherTableRequests) return selectTableDetail(getState());
+    const current = selectTableDetail(getState());
+    const isOutdated = otherTableRequests > requestsSoFar || current?.code !== table.code;
+    // Don't end the loading state, because another table may be loading now.
+    if (isOutdated) return current;
 
-    const hasLeft = selectTableDetail(getState())?.code !== table.code;
-    if (hasLeft) return dispatch(keepCurrentTable());
     const loaded = reply.data?.outlets;
-    // A table opened from a link has only its code until the server answers for the first time.
-    const isKnown = table.id !== undefined;
-    if (isKnown && !isReliableReply(reply)) return dispatch(keepCurrentTable());
-    if (isKnown && loaded && hasSessionEnded(loaded, session)) {
+    // A link attaches its table with only its code, so the guest can't keep that table unless it loads.
+    const hasLoadedBefore = table.id !== undefined;
+    if (!hasLoadedBefore) {
+      const attached = dispatch(attach(loaded, isLink));
+      if (!attached) dispatch(setTable(null));
+      return attached;
+    }
+    if (!isReliableReply(reply)) return dispatch(endLoading());
+    if (loaded && hasSessionEnded(loaded, session)) {
       // While the guest is paying, ignore that the table has been settled. The check before the charge handles that.
-      if (isOnPaymentRoute()) return dispatch(keepCurrentTable());
+      if (isOnPaymentRoute()) return dispatch(endLoading());
       const isStaying = await dispatch(applySessionEnd());
       if (!isStaying) return null;
     }
-    const attached = loaded ? dispatch(attach(loaded, table, isLink)) : null;
-    if (!attached) await dispatch(isKnown ? clearTableAndRefreshMenu() : setTable(null));
+    const attached = dispatch(attach(loaded, isLink));
+    if (!attached) await dispatch(clearTableAndRefreshMenu());
     return attached;
   };
 
 /** Moves the guest to another table. They keep their current one if the new one can't be used. */
 const openTable =
-  (
-    code: string,
-    { isDeeplinkTable, isWanted = () => true }: TableQuery,
-    run: OutletRun,
-  ): AppThunk<Promise<ProvisionalTable | null>> =>
+  (code: string, { isDeeplinkTable, isWanted = () => true }: TableQuery): AppThunk<Promise<ProvisionalTable | null>> =>
   async (dispatch, getState) => {
-    const previous = selectTableDetail(getState());
-    const request = ++otherTableRequests;
-    const reply = await queryTable(code, previous?.current_session?.id);
-    if (request !== otherTableRequests) return selectTableDetail(getState());
+    const run = startOutletRun();
+    const requestsSoFar = ++otherTableRequests;
+    const tableBefore = selectTableDetail(getState());
+    const reply = await queryTable(code, tableBefore?.current_session?.id);
+    const current = selectTableDetail(getState());
+    // For example, a link may have opened a third table since.
+    const isAtThirdTable = current && current.code !== tableBefore?.code && current.code !== code;
+    const isOutdated = otherTableRequests > requestsSoFar || isAtThirdTable;
+    if (isOutdated) return current;
 
     const loaded = reply.data?.outlets ?? undefined;
-    // Links attach their table before it has loaded.
-    const current = selectTableDetail(getState())?.code;
-    const hasOpenedLink = current !== undefined && current !== previous?.code && current !== code;
-    if (hasOpenedLink || run.isOvertaken() || !isWanted(loaded)) return dispatch(keepCurrentTable());
-
-    const attached = loaded ? dispatch(attach(loaded, previous, isDeeplinkTable)) : null;
-    if (!attached) dispatch(keepCurrentTable());
+    const hasSwitchedOutlet = run.isOvertaken();
+    if (hasSwitchedOutlet || !isWanted(loaded)) return dispatch(endLoading());
+    const attached = dispatch(attach(loaded, isDeeplinkTable));
+    if (!attached) dispatch(endLoading());
     return attached;
   };
 
@@ -119,8 +123,7 @@ export const loadTable =
   (dispatch, getState) => {
     const table = selectTableDetail(getState());
     const code = query.qrData ?? table?.code ?? '';
-    // Also for a reload, because `prefetchHome` doesn't request outlets once a run has started.
-    const run = startOutletRun();
     dispatch(actionDispatcher('FETCH_TABLE_DETAIL_START'));
-    return dispatch(table?.code === code ? reloadTable(table, query.isDeeplinkTable) : openTable(code, query, run));
+    if (table?.code === code) return dispatch(reloadTable(table, query.isDeeplinkTable));
+    return dispatch(openTable(code, query));
   };

@@ -18,10 +18,10 @@ export const openBillPayment =
       dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
       return;
     }
-    const { grandTotal, hasDiscount } = selectBillFigures(getState());
+    const { grandTotal, isOfferApplied } = selectBillFigures(getState());
     const billAmount = getState().applicationState.userEnteredBillValue;
     dispatch(setIsDineInBillPaymentFlow(true));
-    dispatch(setIsBillPaymentOfferApplied(hasDiscount));
+    dispatch(setIsBillPaymentOfferApplied(isOfferApplied));
     // The server needs the offer that the total was calculated with.
     const bill = { billAmount, grandTotal, netAmount: grandTotal, offerId: selectBillOffer(getState()).id };
     dispatch(setBillPaymentAmount(bill));

@@ -9,10 +9,10 @@ import { applySessionEnd } from './applySessionEnd';
 
 const PAUSE = 5000;
 
-/** A new loop ends the previous one. */
-const startLoop = newestRun();
+/** Each call of `pollTableOrders` is a run, and ends the previous one. */
+const startRun = newestRun();
 
-export const stopPollingTableOrders = startLoop.stop;
+export const stopPollingTableOrders = startRun.stop;
 
 const endSessionAndGoHome = (): AppThunk<Promise<void>> => async (dispatch) => {
   await dispatch(applySessionEnd());
@@ -35,7 +35,7 @@ const handleError = (error: unknown): { isUnknown?: boolean } => {
 export const pollTableOrders =
   (onUpdate = () => {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isNewest = startLoop();
+    const isNewest = startRun();
     while (isNewest()) {
       const { isUnknown } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 })).catch(handleError);
       if (!isNewest()) return;

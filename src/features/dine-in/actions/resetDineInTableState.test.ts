@@ -30,7 +30,7 @@ test.each([
     table('A'),
     { 1: table('A') },
   ],
-  ['a table without a login forgets the remembered tables', null, table('A', { id: 7 }), table('A'), null],
+  ['a table while logged out forgets the remembered tables', null, table('A', { id: 7 }), table('A'), null],
 ])('leaving %s', async (_, authToken, current, remembered, expected) => {
   const outlet: Outlet = outletWith({ ordering_modes_tabs: [{ tab: 'takeaway', display_name: 'Takeaway' }] });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));

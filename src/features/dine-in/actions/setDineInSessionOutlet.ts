@@ -7,10 +7,10 @@ import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail'
 import {
   isOutletChosen,
   type OutletRun,
+  showOutletSearch,
   startOutletRun,
-  startOutletSearch,
 } from '@/features/outlets/actions/outletRuns';
-import { watchUnfinishedOrder, type WouldLoseOrder } from '@/features/outlets/actions/watchUnfinishedOrder';
+import { type CanMoveTo, watchUnfinishedOrder } from '@/features/outlets/actions/watchUnfinishedOrder';
 import { chooseOrderingMode } from '@/features/outlets/rules/outletSettings';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { selectOrderingModeTabs, selectOutletId, selectSelectedModeKey } from '@/store/slices/applicationState';
@@ -36,42 +36,44 @@ const reportFailure = (error: unknown) => report('setDineInSessionOutlet', error
 const selectIsLoadingTable = (state: RootState) => state.applicationState.isLoadingTableDetail;
 
 interface LateTable {
+  tableRequest: Promise<ProvisionalTable | null>;
   code: string;
   /** The ordering mode in which the outlet has opened. If the guest has selected another one since, they stay there. */
   modeBefore: OrderingModeKey;
   isWanted: () => boolean;
-  /** The first request for the table, if it has already been sent. */
-  tableRequest?: Promise<ProvisionalTable | null>;
 }
 
-/** Repeats a failed request once, so that guests don't have to scan their own table again. */
-const attachLateTable =
-  ({ code, modeBefore, isWanted, tableRequest }: LateTable): AppThunk<Promise<void>> =>
+/**
+ * Shows the dine-in menu once the table has loaded. Its outlet is already open. Repeats a failed request once, so that
+ * guests don't have to scan their own table again.
+ */
+const showLateTable =
+  ({ tableRequest, code, modeBefore, isWanted }: LateTable): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const load = () => dispatch(loadTable({ qrData: code, isWanted }));
-    let table = await (tableRequest ?? load());
-    if (!table && !selectIsLoadingTable(getState())) table = await load();
+    let table = await tableRequest;
+    if (!table && !selectIsLoadingTable(getState())) table = await dispatch(loadTable({ qrData: code, isWanted }));
     if (table) await dispatch(showDineInMenu(modeBefore));
   };
 
+/** Takes the guest to the table of their session, and opens its outlet even if the table is late or fails to load. */
 const goToTable =
   (
     { outlet_table: { code, outlet_id } }: DineInSession,
     run: OutletRun,
-    wouldLoseOrder: WouldLoseOrder,
+    canMoveTo: CanMoveTo,
   ): AppThunk<Promise<SessionOutlet>> =>
   async (dispatch) => {
-    const isWanted = () => !wouldLoseOrder(outlet_id, code);
+    const isWanted = () => canMoveTo(outlet_id, code);
     const tableRequest = code ? dispatch(loadTable({ qrData: code, isWanted })) : undefined;
     const table = tableRequest && (await waitAtMost(tableRequest));
     const { outlet, menuLoaded } = await dispatch(
       fetchOutletDetail({ outletId: outlet_id, isSetNearestOutlet: true, run, isWanted }),
     );
-    // The outlet is open, but its table is late or has failed to load.
-    if (tableRequest && !table && menuLoaded) {
-      const isStillWanted = () => !run.isOvertaken();
-      const late: LateTable = { code, modeBefore: DINE_IN_MODE, isWanted: isStillWanted, tableRequest };
-      dispatch(attachLateTable(late)).catch(reportFailure);
+    const isOutletOpen = menuLoaded !== undefined;
+    if (isOutletOpen && tableRequest && !table) {
+      const isStillAtOutlet = () => !run.isOvertaken();
+      const lateTable: LateTable = { tableRequest, code, modeBefore: DINE_IN_MODE, isWanted: isStillAtOutlet };
+      dispatch(showLateTable(lateTable)).catch(reportFailure);
     }
     return outlet ? { selectedOutLet: outlet_id, menuLoaded } : {};
   };
@@ -81,44 +83,52 @@ const selectDefaultMode = (state: RootState) =>
   chooseOrderingMode(selectOrderingModeTabs(state), { selected: selectSelectedModeKey(state), isSelectedKept: false });
 
 /**
- * Handles a session that loads so late that the app has already started without it. If the guest is at the table's
+ * Handles sessions that load so late that the app has already started without them. If the guest is at the table's
  * outlet, only attaches the table. Otherwise switches to that outlet, unless this would interrupt what they have begun.
  */
-const goToTableLater =
+const handleLateSessions =
   (
     sessionsRequest: Promise<DineInSession[] | undefined>,
     run: OutletRun,
-    wouldLoseOrder: WouldLoseOrder,
+    canMoveTo: CanMoveTo,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const [session] = (await sessionsRequest) ?? [];
     if (!session || run.isOvertaken() || selectIsLoadingTable(getState())) return;
     const { code, outlet_id } = session.outlet_table;
-    const isWanted = () => !wouldLoseOrder(outlet_id, code);
-    const isThere = isOutletChosen(getState()) && isSameId(outlet_id, selectOutletId(getState()));
-    if (isThere && code) {
-      await dispatch(attachLateTable({ code, modeBefore: selectDefaultMode(getState()), isWanted }));
-    } else if (isWanted()) await dispatch(goToTable(session, startOutletRun(), wouldLoseOrder));
+    const isWanted = () => canMoveTo(outlet_id, code);
+    const isAtOutlet = isOutletChosen(getState()) && isSameId(outlet_id, selectOutletId(getState()));
+    if (isAtOutlet && code) {
+      const modeBefore = selectDefaultMode(getState());
+      const tableRequest = dispatch(loadTable({ qrData: code, isWanted }));
+      await dispatch(showLateTable({ tableRequest, code, modeBefore, isWanted }));
+    } else if (isWanted()) {
+      await dispatch(goToTable(session, startOutletRun(), canMoveTo));
+    }
   };
 
-/** Returns guests to the table where they still have a session, at launch or, if the server is slow, later. */
+/**
+ * Returns guests to the table where they still have a session. The launch waits at most two seconds for the sessions,
+ * and then at most two for the table. Whatever loads later is handled in the background.
+ */
 export const setDineInSessionOutlet =
   (run: OutletRun): AppThunk<Promise<SessionOutlet | undefined>> =>
   async (dispatch, getState) => {
     if (!selectIsLoggedIn(getState())) return undefined;
-    dispatch(startOutletSearch());
-    const wouldLoseOrder = dispatch(watchUnfinishedOrder());
+    dispatch(showOutletSearch());
+    const canMoveTo = dispatch(watchUnfinishedOrder());
     try {
       const sessionsRequest = dispatch(fetchSessions({ isStart: true }));
       const sessions = await waitAtMost(sessionsRequest);
       if (!sessions) {
-        dispatch(goToTableLater(sessionsRequest, run, wouldLoseOrder)).catch(reportFailure);
+        dispatch(handleLateSessions(sessionsRequest, run, canMoveTo)).catch(reportFailure);
         return {};
       }
       const [session] = sessions;
       if (!session) return {};
+      // The guest has selected another outlet since. Return an id, so that the launch doesn't look for an outlet.
       if (run.isOvertaken()) return { selectedOutLet: session.outlet_table.outlet_id };
-      return await dispatch(goToTable(session, run, wouldLoseOrder));
+      return await dispatch(goToTable(session, run, canMoveTo));
     } catch (error) {
       reportFailure(error);
       return {};

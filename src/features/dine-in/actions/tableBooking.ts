@@ -14,14 +14,18 @@ import { setIsUserAcknowledgedForTableBookingRequest } from '@/store/setters/din
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { bookingForm } from '../rules/bookingForm';
-import { bookingIn, queryBooking } from './fetchDineTableRequestStatus';
+import { bookingIn, queryBooking, storeBooking } from './fetchDineTableRequestStatus';
 
 const showFailure = (title: string, { error }: ApiResult) =>
   showAppAlert({ title, message: error?.data?.message ?? label('TABLE_BOOKING_ERROR', 'TABLE_BOOKING_ERROR') });
 
-/** If the response was lost, loads the booking to find out whether the request has succeeded. */
-const hasSucceeded = async (result: ApiResult, isExpected: (booking: TableBookingRequestData | null) => boolean) => {
-  if (result.success || !isSilence(result)) return result.success;
+/**
+ * Resolves to true if a request has succeeded. If its response was lost, loads the booking to find out whether it is as
+ * expected.
+ */
+const confirmSuccess = async (result: ApiResult, isExpected: (booking: TableBookingRequestData | null) => boolean) => {
+  if (result.success) return true;
+  if (!isSilence(result)) return false;
   const reply = await queryBooking();
   return reply.success && isExpected(bookingIn(reply));
 };
@@ -36,17 +40,14 @@ const isBookingFor = (
   return isSameOutlet && isEqual(bookingForm(booking), form);
 };
 
-/** Stores the booking without waiting for the server's copy, so that the guest can view and change it immediately. */
-const storeBooking = (tableBookingStatus: TableBookingRequestData | null) =>
-  actionDispatcher('GET_TABLE_BOOKING_REQUEST_STATUS_COMPLETE', { tableBookingStatus });
+interface Submission {
+  send: (request: TableBookingRequest) => Promise<ApiResult>;
+  failureTitle: () => string;
+}
 
-/** Resolves to true if the restaurant has received the request. */
+/** Sends the form to the restaurant. Resolves to true if it has arrived. */
 const submit =
-  (
-    form: TableBookingForm,
-    send: (request: TableBookingRequest) => Promise<ApiResult>,
-    failureTitle: () => string,
-  ): AppThunk<Promise<boolean>> =>
+  (form: TableBookingForm, { send, failureTitle }: Submission): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('SUBMIT_TABLE_BOOKING_REQUEST_START'));
     const { selectedOutletForDineInTableBookingRequest: outlet, tableBookingRequestData } = getState().applicationState;
@@ -56,11 +57,12 @@ const submit =
       outlet_id: outlet?.outlet_id ?? tableBookingRequestData?.outlet_id,
     };
     const result = await send(request);
-    const isBooked = await hasSucceeded(result, (booking) => isBookingFor(form, request.outlet_id, booking));
+    const isBooked = await confirmSuccess(result, (booking) => isBookingFor(form, request.outlet_id, booking));
     if (isBooked) {
       // Show the decision on this request, even if the guest has dismissed an earlier one.
       dispatch(setIsUserAcknowledgedForTableBookingRequest(false));
       dispatch(actionDispatcher('SUBMIT_TABLE_BOOKING_REQUEST_COMPLETE'));
+      // Don't wait for the server's copy, so that the guest can view and change the booking immediately.
       dispatch(storeBooking({ ...form, outlet_id: request.outlet_id ?? '', status: 'pending' }));
     } else {
       dispatch(actionDispatcher('SUBMIT_TABLE_BOOKING_REQUEST_ERROR'));
@@ -70,25 +72,23 @@ const submit =
   };
 
 export const bookDineInTable = (form: TableBookingForm) =>
-  submit(
-    form,
-    (request) => appPostRequest(ApiEndpoints.create_table_booking_request(), request),
-    () => label('booking_request_create_error', 'table booking'),
-  );
+  submit(form, {
+    send: (request) => appPostRequest(ApiEndpoints.create_table_booking_request(), request),
+    failureTitle: () => label('booking_request_create_error', 'table booking'),
+  });
 
 export const editDineInTableBookingRequest = (form: TableBookingForm) =>
-  submit(
-    form,
-    (request) => appPutRequest(ApiEndpoints.edit_table_booking_request(), request),
-    () => label('booking_request_edit_error', 'table booking'),
-  );
+  submit(form, {
+    send: (request) => appPutRequest(ApiEndpoints.edit_table_booking_request(), request),
+    failureTitle: () => label('booking_request_edit_error', 'table booking'),
+  });
 
 /** Resolves to true once the booking is cancelled. */
 export const deleteDineInTableBookingRequest = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('DELETE_TABLE_BOOKING_REQUEST_START'));
   const data = { device_id: selectUserDeviceId(getState()) };
   const result = await appDeleteRequest(ApiEndpoints.delete_table_booking_request(), { data });
-  const isGone = await hasSucceeded(result, (booking) => booking === null);
+  const isGone = await confirmSuccess(result, (booking) => booking === null);
   if (isGone) {
     dispatch(actionDispatcher('DELETE_TABLE_BOOKING_REQUEST_COMPLETE'));
     dispatch(storeBooking(null));

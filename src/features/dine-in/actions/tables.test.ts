@@ -1,6 +1,6 @@
 import { type Answer, simulateServer } from '@/api/server.fixture';
 import type { OutletTable } from '@/constants/records/table';
-import { returnToPreviousTable } from '@/features/checkout/actions/tableChange';
+import { returnToTable } from '@/features/checkout/actions/tableChange';
 import { fetchDineInOrders } from '@/features/orders/actions/fetchDineInOrders';
 import { onOrderPlaced } from '@/features/orders/actions/onOrderPlaced';
 import { usersDineInSession } from '@/shell/launchRefs';
@@ -8,7 +8,7 @@ import { fetchOutletDetail } from '@/features/outlets/actions/fetchOutletDetail'
 import { startOutletRun } from '@/features/outlets/actions/outletRuns';
 import { outletWith } from '@/features/outlets/rules/hours.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setters/dineIn';
+import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectOutletId, selectTableDetail } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { checkForFineDineOrders } from './checkForFineDineOrders';
@@ -102,7 +102,7 @@ test.each([{}, []])('a table whose session is sent as %j has no open session', a
 
 test.each([
   ['their own order opened the session', { undefined: {} }, table('A', { current_session: null })],
-  ['the order of a friend opened the session', {}, table('A', { current_session: null })],
+  ["a friend's order opened the session", {}, table('A', { current_session: null })],
   ['they have restarted the app since they ordered', { 7: {} }, null],
   ['they have switched phones since they ordered', { undefined: {} }, null],
 ])('a guest loses their table at the end of the session if %s', async (_, orders, seat) => {
@@ -140,17 +140,17 @@ test('an order whose session id never loaded is not attributed to the next table
   expect(attached()).toBe('B');
 });
 
-test.each([{}, { 7: {} }])(
-  'a guest who orders just after a bill was closed keeps the table (earlier orders: %o)',
-  async (sessions) => {
-    haveOrderedIn(sessions);
-    await dispatch(
-      onOrderPlaced({ order_id: 5, status: {}, ordering_mode: { id: 3, tab: 'dine_in', type: 'fine_dine' } }),
-    );
-    await server.answerNext({ outlets: table('A', { current_session: { id: 8 } }) });
-    expect(selectTableDetail(getState())?.current_session?.id).toBe(8);
-  },
-);
+test.each([
+  ['orders for the first time', {}],
+  ['orders again', { 7: {} }],
+])('a guest who %s just after a bill was closed keeps the table', async (_, sessions) => {
+  haveOrderedIn(sessions);
+  await dispatch(
+    onOrderPlaced({ order_id: 5, status: {}, ordering_mode: { id: 3, tab: 'dine_in', type: 'fine_dine' } }),
+  );
+  await server.answerNext({ outlets: table('A', { current_session: { id: 8 } }) });
+  expect(selectTableDetail(getState())?.current_session?.id).toBe(8);
+});
 
 test.each(['.', '..'])('the table code "%s" is not sent to the server', async (qrData) => {
   await expect(dispatch(loadTable({ qrData }))).resolves.toBeNull();
@@ -172,6 +172,27 @@ test('a table stays marked as opened from a link until another one replaces it',
   const other = dispatch(loadTable({ qrData: 'B' }));
   await server.answerNext({ outlets: table('B') });
   expect((await other)?.isDeeplinkTable).toBeUndefined();
+});
+
+test('a table stays marked as opened from a link if an earlier reload is answered last', async () => {
+  const poll = dispatch(loadTable());
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'A', isDeeplinkTable: true }));
+  const link = dispatch(loadTable({ qrData: 'A', isDeeplinkTable: true }));
+  const [reply, linkReply] = [await server.next(), await server.next()];
+  await linkReply.answer({ outlets: table('A') });
+  await reply.answer({ outlets: table('A') });
+  await Promise.all([poll, link]);
+  expect(selectTableDetail(getState())?.isDeeplinkTable).toBe(true);
+});
+
+test('a late response about another table does not end the loading of one that a link has opened', async () => {
+  const scan = dispatch(loadTable({ qrData: 'B' }));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'C', isDeeplinkTable: true }));
+  const link = dispatch(loadTable({ qrData: 'C', isDeeplinkTable: true }));
+  await server.answerNext({ outlets: table('B') });
+  expect(getState().applicationState.isLoadingTableDetail).toBe(true);
+  await server.answerNext({ outlets: table('C') });
+  await Promise.all([scan, link]);
 });
 
 test('a late response about the previous table does not bring it back', async () => {
@@ -196,7 +217,7 @@ test('a late response about a scanned table does not replace one that a link has
 
 test('a scanned table is dropped if the guest chooses another outlet while it loads', async () => {
   const scan = dispatch(loadTable({ qrData: 'B' }));
-  startOutletRun().claim();
+  startOutletRun().overtakeEarlier();
   attach(null);
   await server.answerNext({ outlets: table('B') });
   await expect(scan).resolves.toBeNull();
@@ -330,21 +351,19 @@ test('a logout while past bills are loading leaves their list empty', async () =
   expect(getState().applicationState.pastBillPayments).toEqual([]);
 });
 
-test('a guest who stays at their table also returns to its outlet after a link to another one', async () => {
+test('a guest who opens a link to another table, but then stays at their own, also returns to its outlet', async () => {
   const dineIn = { outlet_id: 2, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' } as const;
   const ordering_modes = [{ ...dineIn, tab: 'dine_in' as const, is_enabled: true, is_available: true }];
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside', ordering_modes }));
   attach(table('B', { outlet_id: 2 }));
-  dispatch(setPreviouslyScannedTable({ data: table('A') }));
-  void dispatch(returnToPreviousTable());
-  expect((await server.next()).call).toContain('/outlet-tables/A');
+  void dispatch(returnToTable(table('A')));
+  expect((await server.next()).call).toMatch(/\/outlets\/1$/);
 });
 
-test('a guest who stays at their table also stays at its outlet if the one of the link is still loading', async () => {
+test('a guest who stays at their table also stays at its outlet, even while the outlet of a link loads', async () => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 1 })));
-  dispatch(setPreviouslyScannedTable({ data: table('A') }));
   const move = dispatch(fetchOutletDetail({ outletId: 2 }));
-  await dispatch(returnToPreviousTable());
+  await dispatch(returnToTable(table('A')));
   const { isLoadingNearestOutLet } = getState().applicationState;
   await server.answerNext({ outlets: outletWith({ outlet_id: 2 }) });
   await move;

@@ -18,8 +18,9 @@ const selectIsShown = (state: RootState) =>
 export const BillPaymentButton = () => {
   const { bottom } = useSafeAreaInsets();
   const isShown = useAppSelector(selectIsShown);
-  const isLoadingBanners = useBriefLoading(useAppSelector(selectIsLoadingBannerList));
-  if (!isShown || isLoadingBanners) return null;
+  const isLoadingBanners = useAppSelector(selectIsLoadingBannerList);
+  const isBrieflyLoading = useBriefLoading(isLoadingBanners);
+  if (!isShown || isBrieflyLoading) return null;
   return (
     <AboveKeyboard offset={{ opened: TAB_ROW_HEIGHT + bottom }}>
       <Footer screen="home" />

@@ -19,11 +19,12 @@ import { QrScanner } from '../components/scanner/QrScanner';
 const Scanner = (props: ModalProps) => {
   const label = useLabel();
   const { top } = useSafeAreaInsets();
+  // `OverlayFrame` animates this from 0 to 1 when the scanner opens, and back when it closes.
   const progress = useSharedValue(0);
   const appearance = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const title = label('scan_qr_code', 'Scan QRCode');
 
-  // The guest can still switch the cart's mode while this opens. The other modes need no table, so close it again.
+  // While the scanner opens, the guest can still switch the cart's mode. Other modes need no table, so close it again.
   const isForTable = useAppSelector(selectSelectedModeKey) === DINE_IN_MODE;
   const close = useEffectEvent(props.onClose);
   useEffect(() => {

@@ -18,24 +18,31 @@ export const isUsageExhausted = (offer: BillPaymentOffer, isLoggedIn: boolean) =
   toNumber(offer.max_usage_count_per_user) > 0 &&
   toNumber(offer.customer_usage_count) >= toNumber(offer.max_usage_count_per_user);
 
-/** Returns a percentage or an amount, depending on the offer's type, or `undefined` if the bill is too small. */
-const discountValue = (bill: number, offer: BillPaymentOffer) => {
+/** Offers with a threshold have no minimum. */
+const isTooSmallFor = (offer: BillPaymentOffer, bill: number) =>
+  !toNumber(offer.threshold_amount) && bill < toNumber(offer.minimum_payment_amount);
+
+/** Returns a percentage or an amount, depending on the offer's type. */
+const percentageOrAmount = (offer: BillPaymentOffer, bill: number) => {
   const threshold = toNumber(offer.threshold_amount);
-  if (threshold) return (bill > threshold ? offer.above_threshold_discount : offer.below_threshold_discount) ?? 0;
-  return bill < toNumber(offer.minimum_payment_amount) ? undefined : (offer.amount ?? 0);
+  if (!threshold) return offer.amount;
+  return bill > threshold ? offer.above_threshold_discount : offer.below_threshold_discount;
 };
 
 interface DiscountInput {
   billAmount: number;
+  /** A percentage if `discountType` is "percentage". */
   discountAmount: Amount | null | undefined;
   discountType: string | undefined;
   uptoDiscount: Amount | null | undefined;
 }
 
+/** Returns how much the guest saves, even if the discount is a percentage. */
 export const getDiscountAmount = ({ billAmount, discountAmount, discountType, uptoDiscount }: DiscountInput) => {
   const value = toNumber(discountAmount);
-  const raw = discountType === 'percentage' ? (billAmount * value) / 100 : value;
-  return Math.min(raw, toNumber(uptoDiscount) || Infinity, billAmount);
+  const discount = discountType === 'percentage' ? (billAmount * value) / 100 : value;
+  const largestDiscount = toNumber(uptoDiscount) || Infinity;
+  return Math.min(discount, largestDiscount, billAmount);
 };
 
 interface FeesInput {
@@ -70,25 +77,21 @@ const emptyFigures = {
   discountAmount: 0,
   convenienceFees: 0,
   grandTotal: 0,
-  hasDiscount: false,
+  isOfferApplied: false,
 };
 
 /** Calculates the amounts of a bill payment for the form and for the payment itself. */
 export const billFigures = ({ amount, offer, isLoggedIn, fee, feeType }: Bill) => {
   if (!isBillAmount(String(amount))) return emptyFigures;
   const bill = Number(amount);
-  const offeredDiscount = isUsageExhausted(offer, isLoggedIn) ? undefined : discountValue(bill, offer);
-  const discountAmount =
-    offeredDiscount === undefined
-      ? 0
-      : toTwoDecimals(
-          getDiscountAmount({
-            billAmount: bill,
-            discountAmount: offeredDiscount,
-            discountType: offer.type,
-            uptoDiscount: offer.discount_upto_amount,
-          }),
-        );
+  const isOfferApplied = !isUsageExhausted(offer, isLoggedIn) && !isTooSmallFor(offer, bill);
+  const discount = getDiscountAmount({
+    billAmount: bill,
+    discountAmount: percentageOrAmount(offer, bill),
+    discountType: offer.type,
+    uptoDiscount: offer.discount_upto_amount,
+  });
+  const discountAmount = isOfferApplied ? toTwoDecimals(discount) : 0;
   const discountedBill = bill - Number(discountAmount);
   const convenienceFees = getConvenienceFees({
     amountToConsiderForFeesCalculation: discountedBill,
@@ -100,7 +103,7 @@ export const billFigures = ({ amount, offer, isLoggedIn, fee, feeType }: Bill) =
     discountAmount,
     convenienceFees,
     grandTotal: toTwoDecimals(discountedBill + Number(convenienceFees)),
-    /** False if the guest can't use the offer for this bill. True even if the discount is 0 or there is no offer. */
-    hasDiscount: offeredDiscount !== undefined,
+    /** False if the guest can't use the outlet's offer for this bill. Has no meaning if the outlet has no offer. */
+    isOfferApplied,
   };
 };

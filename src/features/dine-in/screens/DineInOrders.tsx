@@ -17,14 +17,17 @@ import { FooterButton } from '../components/table-orders/FooterButton';
 import { useTableOrders } from '../components/table-orders/useTableOrders';
 
 const width = dimensions.fullWidth;
+const PADDING = 16;
+const GAP = 8;
 // The bill's two columns have a ratio of 1 to 1.6.
-const cardWidth = (width - 40) / 2.6;
+const leftWidth = (width - 2 * PADDING - GAP) / 2.6;
+const rightWidth = 1.6 * leftWidth;
 const DineInOrdersLoader = loader(width, 420, [
-  [16, 12, cardWidth, 56, 10],
-  [16, 82, cardWidth, 56, 10],
-  [24 + cardWidth, 12, width - 40 - cardWidth, 127, 10],
-  [0, 152, width, 14, 0],
-  [16, 182, width - 32, dimensions.fullHeight * 0.2, 12],
+  { x: PADDING, y: 12, width: leftWidth, height: 56, radius: 10 },
+  { x: PADDING, y: 82, width: leftWidth, height: 56, radius: 10 },
+  { x: PADDING + leftWidth + GAP, y: 12, width: rightWidth, height: 127, radius: 10 },
+  { x: 0, y: 152, width, height: 14, radius: 0 },
+  { x: PADDING, y: 182, width: width - 2 * PADDING, height: dimensions.fullHeight * 0.2, radius: 12 },
 ]);
 
 /** Shows the bill and all orders of the guest's table. */

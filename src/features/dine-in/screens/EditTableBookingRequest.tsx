@@ -40,6 +40,7 @@ export const EditTableBookingRequest = () => {
   const isDeleting = useAppSelector((state) => state.applicationState.isDeletingDineInTableBookingRequest);
   const outlets = useAppSelector(selectOutletList);
   const hasBooking = Boolean(booking);
+  // Also loads the booking's outlet, so that its name can be shown.
   useEffect(() => {
     if (hasBooking) void dispatch(setSelectedOutletForDineInTableBooking());
   }, [hasBooking, dispatch]);

@@ -33,6 +33,11 @@ export const PastBillPaymentsScreen = () => {
     if (isLoaded) lastPage.current = page;
     return isLoaded;
   };
+  const loadNextPage = async () => {
+    // A page that is still loading hasn't failed.
+    if (isFetching) return true;
+    return load(lastPage.current + 1);
+  };
   return (
     <ScreenFrame
       isScrolling={false}
@@ -44,7 +49,7 @@ export const PastBillPaymentsScreen = () => {
         keyOf={keyOf}
         renderItem={renderPayment}
         loadFirstPage={() => load(1)}
-        loadNextPage={async () => isFetching || load(lastPage.current + 1)}
+        loadNextPage={loadNextPage}
         isLoadingNextPage={isFetching}
         skeleton={<MyOrderHistoryLoader />}
         empty={

@@ -63,7 +63,8 @@ export const PaymentSuccess = () => {
   const navigation = useNavigation();
   const label = useLabel();
   const payment = useAppSelector(selectPaymentDetail);
-  const isTable = Boolean(payment?.isDineInTableClearance);
+  // A table that has just been settled has no receipt to open.
+  const isTableSettled = Boolean(payment?.isDineInTableClearance);
   const close = () => {
     if (payment?.isPastBillPayment && navigation.canGoBack()) navigation.goBack();
     else resetNavigationStack({ screenName: 'home' });
@@ -74,7 +75,7 @@ export const PaymentSuccess = () => {
       backgroundColor={appColors.c36A752}
       header={<GreenPageHeader title={label('payment_completed', 'payment completed')} onClose={close} />}
       footer={
-        !isTable && (
+        !isTableSettled && (
           <AppTouchable
             role="link"
             isDimming
@@ -86,7 +87,7 @@ export const PaymentSuccess = () => {
           </AppTouchable>
         )
       }
-      contentStyle={[styles.content, isTable && styles.table]}
+      contentStyle={[styles.content, isTableSettled && styles.table]}
     >
       <RightView />
       <InfoView />

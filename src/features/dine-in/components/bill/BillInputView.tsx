@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -10,12 +11,21 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { isBillAmount } from '../../rules/billFigures';
 
+/** Matches "0", "0." and ".", because the guest may be typing "0.5". */
+const mayBecomeAmount = (text: string) => /^0*\.?0*$/.test(text);
+
 export const BillInputView = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   const brandColor = useAppSelector(selectBrandColor);
   const amount = useAppSelector((state) => state.applicationState.userEnteredBillValue);
+  // The store only holds complete amounts.
+  const [unfinishedAmount, setUnfinishedAmount] = useState('');
+  const onChangeText = (text: string) => {
+    setUnfinishedAmount(mayBecomeAmount(text) ? text : '');
+    dispatch(setUserEnteredBillValue(isBillAmount(text) ? text : 0));
+  };
   const name = setFirstCharacterCapital(label('total_bill_amount', 'total bill amount'));
 
   return (
@@ -36,8 +46,8 @@ export const BillInputView = () => {
             {symbol}
           </AppText>
         }
-        value={amount ? String(amount) : ''}
-        onChangeText={(text) => dispatch(setUserEnteredBillValue(isBillAmount(text) ? text : 0))}
+        value={amount ? String(amount) : unfinishedAmount}
+        onChangeText={onChangeText}
         placeholder={setFirstCharacterCapital(label('amount', 'amount'))}
         keyboardType="decimal-pad"
         maxLength={7}

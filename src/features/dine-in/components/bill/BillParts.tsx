@@ -57,9 +57,9 @@ export const DiscountView = () => {
   const symbol = useAppSelector(selectCurrencySymbol);
   const offer = useAppSelector(selectBillOffer);
   const canUseOffer = useAppSelector(selectCanUseOffer);
-  const { discountAmount, hasDiscount } = useAppSelector(selectBillFigures);
-  // If the offer applies to the bill, it needs a description to be shown. Before that, its name is enough.
-  const isOfferShown = Boolean(hasDiscount ? offer.description : offer.display_name);
+  const { discountAmount, isOfferApplied } = useAppSelector(selectBillFigures);
+  // An offer that applies to the bill is only shown if it has a description. Until it applies, a name is enough.
+  const isOfferShown = Boolean(isOfferApplied ? offer.description : offer.display_name);
   const isDiscountShown = isWorthShowing(discountAmount);
   if (!canUseOffer || !(isOfferShown || isDiscountShown)) return null;
   return (

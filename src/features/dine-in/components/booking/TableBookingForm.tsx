@@ -57,16 +57,18 @@ interface PersonsViewProps {
 const PersonsView = ({ numberOfPersons, setNumberOfPersons }: PersonsViewProps) => {
   const label = useLabel();
   const persons = numberOfPersons === 1 ? label('person', 'person') : label('persons', 'persons');
+  const fewer = Math.max(1, numberOfPersons - 1);
+  const more = Math.min(MAX_PERSONS, numberOfPersons + 1);
   const buttons = [
-    ['—', Math.max(1, numberOfPersons - 1), label('decrease_quantity', 'Decrease quantity')],
-    ['+', Math.min(MAX_PERSONS, numberOfPersons + 1), label('increase_quantity', 'Increase quantity')],
-  ] as const;
+    { sign: '—', name: label('decrease_quantity', 'Decrease quantity'), count: fewer },
+    { sign: '+', name: label('increase_quantity', 'Increase quantity'), count: more },
+  ];
   return (
     <View style={styles.persons}>
       <AppText size={16} type="engsemibold" color={appColors.c293142} style={styles.words}>
         {capitalize(`${numberOfPersons} ${persons}`)}
       </AppText>
-      {buttons.map(([sign, count, name]) => (
+      {buttons.map(({ sign, name, count }) => (
         <AppTouchable
           key={sign}
           aria-label={name}
@@ -84,7 +86,8 @@ const PersonsView = ({ numberOfPersons, setNumberOfPersons }: PersonsViewProps) 
 };
 
 const CommentView = ({ comment, setComment }: { comment: string; setComment: (comment: string) => void }) => {
-  const name = useLabel()('comments', 'Comments');
+  const label = useLabel();
+  const name = label('comments', 'Comments');
   return (
     <View>
       <AppText aria-hidden size={18} color={appColors.c293142}>

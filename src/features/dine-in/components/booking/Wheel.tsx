@@ -12,7 +12,7 @@ const VISIBLE_ROWS = 3;
 /** How many times the numbers are repeated, so that the wheel seems endless. */
 const REPEATS = 200;
 /** The wheel has stopped if it hasn't scrolled for this long. Browsers report its last position 100 ms late. */
-const REST_MS = 150;
+const STOP_MS = 150;
 
 interface WheelProps {
   name: string;
@@ -30,11 +30,19 @@ const getItemLayout = (_: unknown, index: number) => ({ length: ROW_HEIGHT, offs
 const useWheelRows = ({ values, selected, onSelect }: Omit<WheelProps, 'name'>) => {
   const list = useRef<FlatList<number>>(null);
   const count = values.length;
+  /** The row in the middle repetition, so that the wheel can turn far in both directions. */
   const rowOf = (value: number) => (REPEATS / 2) * count + values.indexOf(value);
   const selectedRow = useRef(rowOf(selected));
 
   const scrollTo = (index: number, animated = true) =>
     list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
+  const stopTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Once the wheel has stopped, aligns it with the selected number. On slow phones, it may stop too early. */
+  const alignOnceStopped = () => {
+    clearTimeout(stopTimer.current);
+    stopTimer.current = setTimeout(() => scrollTo(selectedRow.current), STOP_MS);
+  };
+
   // The value may have changed elsewhere, for example because a booking has loaded.
   const showSelected = useEffectEvent(() => {
     if (values[selectedRow.current % count] === selected) return;
@@ -44,36 +52,33 @@ const useWheelRows = ({ values, selected, onSelect }: Omit<WheelProps, 'name'>) 
   // A normal effect would run too late. The wheel may have moved on by then, and this would turn it back.
   useLayoutEffect(() => showSelected(), [selected]);
 
-  const choose = (index: number) => {
-    const value = values[index % count];
-    if (value === undefined || index === selectedRow.current) return;
-    selectedRow.current = index;
+  const select = (row: number) => {
+    const value = values[row % count];
+    if (value === undefined || row === selectedRow.current) return;
+    selectedRow.current = row;
     onSelect(value);
   };
 
   /** True while the wheel turns to a pressed number. The numbers that it passes on the way aren't selected. */
   const isTurningToPressed = useRef(false);
-  const press = (index: number) => {
-    if (index !== selectedRow.current) isTurningToPressed.current = true;
-    choose(index);
-    scrollTo(index);
+  const press = (row: number) => {
+    if (row !== selectedRow.current) isTurningToPressed.current = true;
+    select(row);
+    scrollTo(row);
   };
   const turn = (rows: number) => press(selectedRow.current + rows);
   const onScrollBeginDrag = () => {
     isTurningToPressed.current = false;
   };
-
-  // Once the wheel has stopped, align it with the selected number. On slow phones, it may stop too early.
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const topRow = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
-    const middle = topRow + 1;
-    // Ignore the events from before the wheel has reached its initial position.
-    if (middle < count) return;
-    if (middle === selectedRow.current) isTurningToPressed.current = false;
-    if (!isTurningToPressed.current) choose(middle);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => scrollTo(selectedRow.current), REST_MS);
+    const middleRow = topRow + 1;
+    // A new list is at its top before it jumps to `initialScrollIndex`.
+    const hasJumpedToStart = middleRow >= count;
+    if (!hasJumpedToStart) return;
+    if (!isTurningToPressed.current) select(middleRow);
+    else if (middleRow === selectedRow.current) isTurningToPressed.current = false;
+    alignOnceStopped();
   };
 
   return { list, rowOf, press, turn, onScroll, onScrollBeginDrag };

@@ -17,5 +17,6 @@ export const useBookingStatus = () => {
     setStatus('loading');
     void load();
   };
-  return { status, isBrieflyLoading: useBriefLoading(status === 'loading'), retry };
+  const isBrieflyLoading = useBriefLoading(status === 'loading');
+  return { status, isBrieflyLoading, retry };
 };

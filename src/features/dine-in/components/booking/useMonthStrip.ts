@@ -9,6 +9,8 @@ const PAGE_MARGIN = 16;
 /** Exactly three months fit into the strip. */
 export const MONTH_WIDTH = (dimensions.fullWidth - 2 * (PAGE_MARGIN + ARROW_WIDTH)) / 3;
 const YEAR_WIDTH = 12 * MONTH_WIDTH;
+/** Scroll positions aren't exact, so the strip is at its end if no more than this is left. */
+const END_TOLERANCE = 9;
 
 /** Starts with three years, and adds one when the guest selects the first or last month or scrolls to either end. */
 const useMonths = (selected: Dayjs) => {
@@ -51,7 +53,8 @@ export const useMonthStrip = (selected: Dayjs) => {
     const isNowAtStart = contentOffset.x <= 0;
     if (isNowAtStart && !isAtStart.current) addPreviousYearData();
     isAtStart.current = isNowAtStart;
-    if (layoutMeasurement.width + contentOffset.x >= contentSize.width - 9) addNextYear();
+    const isAtEnd = contentOffset.x + layoutMeasurement.width >= contentSize.width - END_TOLERANCE;
+    if (isAtEnd) addNextYear();
   };
   return { months, ref, onScroll, setWidth };
 };

@@ -5,8 +5,8 @@ import { appColors } from '@/ui/tokens/colors';
 const colours = [appColors.c54C06C, appColors.cFFAEBC, appColors.cFFAD00, appColors.cB4F8C8];
 
 /**
- * All dots are near the left and right edges, so that the text between them stays readable. Steps of 37 and 29 make them
- * look random.
+ * All dots are near the left and right edges, so that the text between them stays readable. Steps of 37 and 29 make
+ * them look random.
  */
 const dots = Array.from({ length: 32 }, (_, index) => {
   const distance = ((index * 37) % 100) * 0.1;

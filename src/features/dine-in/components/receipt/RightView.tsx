@@ -42,7 +42,7 @@ export const RightView = () => {
     transform: [{ scale: interpolate(arrival.get(), [0, 0.5, 1], [1, 0.3, 1]) }],
   }));
   const check = useAnimatedStyle(() => ({
-    transform: [{ rotate: `${interpolate(turn.get(), [0, 0.5, 1], [90, 45, 0])}deg` }],
+    transform: [{ rotate: `${interpolate(turn.get(), [0, 1], [90, 0])}deg` }],
   }));
   return (
     <View aria-hidden style={styles.place}>

@@ -13,7 +13,6 @@ import {
   checkCameraAccessPermission,
   getCameraPermission,
   getCameraPermissionStatus,
-  requestCameraAccessPermission,
 } from '../../actions/cameraPermission';
 import { CameraIcon } from './cameraIcon';
 
@@ -32,12 +31,9 @@ export const CameraPermissionView = ({ isFullScreen }: { isFullScreen: boolean }
   );
 
   const allow = async () => {
-    const status = await getCameraPermission();
-    if (status === 'blocked') {
-      await appLinks.openSettings().catch(() => {});
-      return getCameraPermissionStatus();
-    }
-    dispatch(setCameraPermissionStatus(status === 'granted' || (await requestCameraAccessPermission())));
+    const isBlocked = (await getCameraPermission()) === 'blocked';
+    if (isBlocked) await appLinks.openSettings().catch(() => {});
+    await getCameraPermissionStatus();
   };
 
   return (

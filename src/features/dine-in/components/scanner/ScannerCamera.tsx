@@ -40,22 +40,30 @@ export const ScannerCamera = ({ height, isFullScreen, isActive, setIsActive, onC
       </AppTouchable>
     );
   }
-  const top = dimensions.fullHeight * (isFullScreen ? 0.4 : 0.08);
+  // On home, the camera has less room, so the frame is higher.
+  const frameTop = dimensions.fullHeight * (isFullScreen ? 0.4 : 0.08);
   return (
     <View style={{ height }}>
       <CodeCamera style={StyleSheet.absoluteFill} onCode={onCode} />
-      <View style={[styles.aim, { top, borderColor: brandColor }]} />
-      <AppText type="bold" size={16} color={appColors.cfff} style={[styles.hint, { bottom: height - top }]}>
+      <View style={[styles.frame, { top: frameTop, borderColor: brandColor }]} />
+      <AppText type="bold" size={16} color={appColors.cfff} style={[styles.hint, { bottom: height - frameTop }]}>
         {label('scan_table_code', 'Scan the code on your table')}
       </AppText>
     </View>
   );
 };
 
-const side = dimensions.fullHeight * 0.3;
+const frameSize = dimensions.fullHeight * 0.3;
 const styles = StyleSheet.create({
   off: { alignItems: 'center', paddingTop: dimensions.fullHeight * 0.15, gap: 16 },
-  aim: { position: 'absolute', alignSelf: 'center', width: side, height: side, borderWidth: 1.5, borderRadius: 12 },
+  frame: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: frameSize,
+    height: frameSize,
+    borderWidth: 1.5,
+    borderRadius: 12,
+  },
   // Above the frame, because the space below may be covered by the guest's orders on home.
   hint: {
     position: 'absolute',

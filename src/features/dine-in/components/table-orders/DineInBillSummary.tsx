@@ -7,6 +7,9 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { AmountWithSmallDecimals } from './AmountWithSmallDecimals';
 
+const CARD_HEIGHT = 56;
+const CARD_GAP = 14;
+
 const Card = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.card}>
     <AppText size={10} type="engsemibold" uppercase numberOfLines={1} adjustsFontSizeToFit color={appColors.crgba062}>
@@ -16,12 +19,29 @@ const Card = ({ title, children }: { title: string; children: ReactNode }) => (
   </View>
 );
 
+const PrepaidView = () => {
+  const label = useLabel();
+  const amount = useAppSelector((state) => state.orderState.dineInPrepaidAmount);
+  if (Number(amount) === 0) return null;
+  return (
+    <View>
+      <View style={styles.label}>
+        <View style={styles.mark} />
+        <AppText size={11} type="engsemibold" uppercase color={appColors.c00a03e}>
+          {label('paid', 'PAID')}
+        </AppText>
+      </View>
+      <AmountWithSmallDecimals amount={amount} sizes={[{ whole: 20, decimals: 18 }]} isRightAligned />
+    </View>
+  );
+};
+
 const DineInToPayView = () => {
   const label = useLabel();
   const amount = useAppSelector((state) => state.orderState.dineInToPayAmount);
   return (
-    <View>
-      <View style={styles.toPay}>
+    <View style={styles.toPay}>
+      <View style={styles.label}>
         <MessageCards fill={appColors.crgba062} width={12} height={12} />
         <AppText size={11} type="engsemibold" uppercase color={appColors.crgba062}>
           {label('to_pay')}
@@ -30,24 +50,18 @@ const DineInToPayView = () => {
       <AmountWithSmallDecimals
         amount={amount}
         sizes={[
-          [29, 19],
-          [40, 30],
+          { whole: 29, decimals: 19 },
+          { whole: 40, decimals: 30 },
         ]}
-        isAtEnd
+        isRightAligned
       />
     </View>
   );
 };
 
-const cardSizes = [
-  [14, 11],
-  [18, 14],
-  [25, 18],
-] as const;
-
 export const DineInBillSummary = () => {
   const label = useLabel();
-  const { totalDineInOrders, dineInOrdersBillTotal, dineInPrepaidAmount } = useAppSelector((state) => state.orderState);
+  const { totalDineInOrders, dineInOrdersBillTotal } = useAppSelector((state) => state.orderState);
   return (
     <View style={styles.summary}>
       <View style={styles.column}>
@@ -57,23 +71,18 @@ export const DineInBillSummary = () => {
           </AppText>
         </Card>
         <Card title={label('total_bill', 'total bill')}>
-          <AmountWithSmallDecimals amount={dineInOrdersBillTotal} sizes={cardSizes} />
+          <AmountWithSmallDecimals
+            amount={dineInOrdersBillTotal}
+            sizes={[
+              { whole: 14, decimals: 11 },
+              { whole: 18, decimals: 14 },
+              { whole: 25, decimals: 18 },
+            ]}
+          />
         </Card>
       </View>
       <View style={[styles.card, styles.large]}>
-        <View>
-          {Number(dineInPrepaidAmount) !== 0 && (
-            <>
-              <View style={styles.paid}>
-                <View style={styles.mark} />
-                <AppText size={11} type="engsemibold" uppercase color={appColors.c00a03e}>
-                  {label('paid', 'PAID')}
-                </AppText>
-              </View>
-              <AmountWithSmallDecimals amount={dineInPrepaidAmount} sizes={[[20, 18]]} isAtEnd />
-            </>
-          )}
-        </View>
+        <PrepaidView />
         <DineInToPayView />
       </View>
     </View>
@@ -89,17 +98,18 @@ const styles = StyleSheet.create({
     borderBottomWidth: 14,
     borderBottomColor: appColors.cd8d8d8,
   },
-  column: { flex: 1, gap: 14 },
+  column: { flex: 1, gap: CARD_GAP },
   card: {
     justifyContent: 'center',
-    height: 56,
+    height: CARD_HEIGHT,
     paddingHorizontal: 12,
     borderRadius: 10,
     borderCurve: 'continuous',
     backgroundColor: appColors.cfff,
   },
-  large: { flex: 1.6, height: 126, justifyContent: 'space-between', paddingVertical: 8 },
-  paid: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 5 },
+  large: { flex: 1.6, height: 2 * CARD_HEIGHT + CARD_GAP, paddingVertical: 8 },
+  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 5 },
   mark: { width: 7, height: 7, borderRadius: 4, backgroundColor: appColors.c00a03e },
-  toPay: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 5 },
+  // Keeps the amount at the bottom of the card, even if nothing is prepaid.
+  toPay: { marginTop: 'auto' },
 });

@@ -10,20 +10,24 @@ import { selectCurrencySymbol } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-const Struck = ({ amount }: { amount: Amount }) => (
-  <AppText size={12} isNumericValue color={appColors.c7c7f8b} style={styles.struck}>
-    {`${useAppSelector(selectCurrencySymbol)}${amount}`}
-  </AppText>
-);
+const StruckPrice = ({ amount }: { amount: Amount }) => {
+  const symbol = useAppSelector(selectCurrencySymbol);
+  return (
+    <AppText size={12} isNumericValue color={appColors.c7c7f8b} style={styles.struck}>
+      {`${symbol}${amount}`}
+    </AppText>
+  );
+};
 
 /** Ignores the guest's membership, because friends at the same table may not have one. */
 const DineInOrderItemPrice = ({ line }: { line: OrderCartItem }) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
-  const { price, discountedPrice } = getOrderItemPrice(line);
+  const { price, discountedPrice: struckPrice } = getOrderItemPrice(line);
+  const priceWithoutPromotion = line.promotional_quantity ? line.discounted_price : undefined;
   return (
     <View style={styles.price}>
-      {discountedPrice !== 0 && <Struck amount={discountedPrice} />}
+      {struckPrice !== 0 && <StruckPrice amount={struckPrice} />}
       {price === 'free' || Number(price) === 0 ? (
         <AppText uppercase color={appColors.c00a03e}>
           {label('free', 'FREE')}
@@ -31,7 +35,7 @@ const DineInOrderItemPrice = ({ line }: { line: OrderCartItem }) => {
       ) : (
         <AppText isNumericValue color={appColors.c474b5c}>{`${symbol}${price}`}</AppText>
       )}
-      {!!line.promotional_quantity && !!line.discounted_price && <Struck amount={line.discounted_price} />}
+      {!!priceWithoutPromotion && <StruckPrice amount={priceWithoutPromotion} />}
     </View>
   );
 };

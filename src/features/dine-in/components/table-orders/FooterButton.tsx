@@ -57,6 +57,7 @@ export const FooterButton = () => {
   const pendingOrderCount = useAppSelector((state) => state.orderState.pendingOrderCount);
   const [isBusy, setIsBusy] = useState(false);
   const isPaid = toPay === 0;
+  // The server may send a string. If it sends no number, some orders may still be pending.
   const areAllServed = String(pendingOrderCount) === '0';
   if (isPaid && !areAllServed) return null;
 

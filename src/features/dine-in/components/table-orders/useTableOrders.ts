@@ -10,9 +10,16 @@ import type { AppThunk } from '@/store/thunk';
 import { fetchTableDetail } from '../../actions/fetchTableDetail';
 import { pollTableOrders, stopPollingTableOrders } from '../../actions/pollTableOrders';
 
+interface OpeningOptions {
+  /** Called each time the orders have been reloaded. */
+  onUpdate: () => void;
+  /** Returns false once the guest has left the screen. */
+  isCurrent: () => boolean;
+}
+
 /** Clears the old orders before loading new ones, because the table may have been settled since the last visit. */
 const openTableOrders =
-  (onUpdate: () => void, isCurrent: () => boolean): AppThunk<Promise<void>> =>
+  ({ onUpdate, isCurrent }: OpeningOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (selectTableDetail(getState())) {
       await waitAtMost(dispatch(fetchTableDetail()).catch((error) => report('dineOrdersListScreen', error)));
@@ -30,12 +37,9 @@ export const useTableOrders = () => {
     useCallback(() => {
       let isCurrent = true;
       setIsLoading(true);
-      dispatch(
-        openTableOrders(
-          () => setIsLoading(false),
-          () => isCurrent,
-        ),
-      ).catch((error) => report('dineOrdersListScreen', error));
+      dispatch(openTableOrders({ onUpdate: () => setIsLoading(false), isCurrent: () => isCurrent })).catch((error) =>
+        report('dineOrdersListScreen', error),
+      );
       return () => {
         isCurrent = false;
         stopPollingTableOrders();
