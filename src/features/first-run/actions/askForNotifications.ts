@@ -1,4 +1,4 @@
-import { notificationListeners } from '@/engage/push';
+import { notificationListeners as listenForMessages } from '@/engage/push';
 import { notifications } from '@/platform/notifications';
 import { notificationPermissionRef } from '@/shell/launchRefs';
 import { setHasNotificationPermission } from '@/store/setters/application';
@@ -15,5 +15,5 @@ export const askForNotifications = (): AppThunk<Promise<void>> => async (dispatc
   if (permission) notificationPermissionRef.current = permission;
   dispatch(setHasNotificationPermission(areNotificationsAllowed(permission)));
   // Without listeners, the app would miss messages until its next launch.
-  if (areNotificationsAllowed(permission) && !wasAllowed) void notificationListeners();
+  if (areNotificationsAllowed(permission) && !wasAllowed) void listenForMessages();
 };

@@ -18,7 +18,7 @@ import { areNotificationsAllowed } from '../rules/areNotificationsAllowed';
 import { finishFirstRun } from './finishFirstRun';
 import { trackIntroScreenNavigation } from './trackIntroScreenNavigation';
 
-/** Loads the restaurant's settings if the launch couldn't, because the next screen depends on the number of outlets. */
+/** Loads the restaurant's settings if they are missing. The next screen depends on the number of outlets. */
 const loadSettings = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (!selectHasSettings(getState())) await dispatch(fetchRestaurantSettings());
   return selectHasSettings(getState());
@@ -32,7 +32,7 @@ const changeLanguage =
     const hasOutlet = selectOutletCount(getState()) <= 1 || selectIsFirstRunOver(getState());
     await dispatch(setAppLanguage(language));
     void dispatch(fetchLanguageLabels());
-    // The outlet's translations are still in the old language.
+    // The stored outlet is still in the old language.
     if (isNewLanguage && hasOutlet) {
       void dispatch(fetchOutLet({ userLatLong: selectUserLatLong(getState()) }));
     }

@@ -15,10 +15,34 @@ const returning = { ...firstRun, locationScreen: true, registrationComplete: tru
 
 test.each<[string, IntroTracking, number, string | undefined, { isOver: boolean; isAskedForAddress: boolean }]>([
   ['the first run ends if there is one outlet', firstRun, 1, undefined, { isOver: true, isAskedForAddress: false }],
-  ['the first run goes on with several outlets', firstRun, 3, undefined, { isOver: false, isAskedForAddress: false }],
-  ['home needs no address with one outlet', returning, 1, 'denied', { isOver: true, isAskedForAddress: false }],
-  ['home asks for an address with several outlets', returning, 3, undefined, { isOver: true, isAskedForAddress: true }],
-  ['home needs no address if location is allowed', returning, 3, 'granted', { isOver: true, isAskedForAddress: false }],
+  [
+    'the first run continues if there are several outlets',
+    firstRun,
+    3,
+    undefined,
+    { isOver: false, isAskedForAddress: false },
+  ],
+  [
+    'returning guests are not asked for an address if there is one outlet',
+    returning,
+    1,
+    'denied',
+    { isOver: true, isAskedForAddress: false },
+  ],
+  [
+    'returning guests are asked for an address if there are several outlets',
+    returning,
+    3,
+    undefined,
+    { isOver: true, isAskedForAddress: true },
+  ],
+  [
+    'returning guests are not asked for an address if location access is allowed',
+    returning,
+    3,
+    'granted',
+    { isOver: true, isAskedForAddress: false },
+  ],
 ])('after the notification screen, %s', (_, tracking, outlets_count, locationPermission, expected) => {
   store.dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', tracking));
   store.dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { outlets_count }));

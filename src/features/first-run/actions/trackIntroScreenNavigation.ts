@@ -7,7 +7,7 @@ import { type IntroStep, recordIntroStep } from '../rules/recordIntroStep';
 
 /**
  * Opens the table from a link that the guest tapped during the first run. The timeout lets the caller start its own
- * search for an outlet first, because only the latest search counts.
+ * search for an outlet first, because only the result of the latest search is used.
  */
 const openTableFromLink = () => {
   const tableCode = pendingLinkTable.current;

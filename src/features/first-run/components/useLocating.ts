@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { checkLocationPermissionStatus } from '@/features/location/actions/checkLocationPermissionStatus';
 import { locationPermissionDenied } from '@/features/location/actions/locationPermissionDenied';
 import { requestLocationPermissionAndGetLatLong } from '@/features/location/actions/requestLocationPermissionAndGetLatLong';
+import { getLaunchPosition } from '@/features/location/actions/waitForLaunchPosition';
 import { appState } from '@/platform/appState';
 import { locationRef } from '@/shell/launchRefs';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -28,24 +29,21 @@ export const useLocating = () => {
     const isLocationOff = hasLocationPermission === false || hasLocationServiceOff;
     if (isLocationOff) return locationPermissionDenied();
     setIsLocating(true);
-    const coords = await dispatch(requestLocationPermissionAndGetLatLong(navigation.isFocused));
+    const position = await dispatch(requestLocationPermissionAndGetLatLong(navigation.isFocused));
     setIsLocating(false);
-    // Mark the search at launch as done, even if there is no position.
-    locationRef.current = {
-      permissionStatus: 'granted',
-      latLong: locationRef.current?.latLong ?? null,
-      isLocationPermissionCheckDone: true,
-      isLocationFetchingDone: true,
-    };
+    // Store this as granted even after a refusal. If the app chooses an outlet later, for example after a reconnect, it
+    // then behaves as if only the position were missing.
+    locationRef.current = { ...getLaunchPosition(), permissionStatus: 'granted' };
     // Don't navigate if the guest went back while we were searching.
     if (!navigation.isFocused()) return;
-    if (coords) openMap();
+    if (position) openMap();
     else navigation.navigate('search-delivery-address-screen');
   };
 
+  /** The guest may have switched on location access in the phone's settings. */
   const handleAppStateChange = useEffectEvent(async () => {
-    const coords = await dispatch(checkLocationPermissionStatus());
-    if (coords && navigation.isFocused()) openMap();
+    const position = await dispatch(checkLocationPermissionStatus());
+    if (position && navigation.isFocused()) openMap();
   });
   useEffect(() => {
     if (!isFocused) return;

@@ -24,6 +24,7 @@ export const useNotificationStep = (onContinue: () => void) => {
   const isFocused = useIsFocused();
   const isFirstRunOver = useAppSelector(selectIsFirstRunOver);
   const [permission, setPermission] = useState(notificationPermissionRef.current);
+  /** True until the guest has answered the phone's permission dialog. */
   const [isAsking, setIsAsking] = useState(canAsk(permission));
   /** True once the screen has continued by itself, or the guest has left it. From then on, only a press continues. */
   const needsPress = useRef(false);
@@ -44,8 +45,7 @@ export const useNotificationStep = (onContinue: () => void) => {
 
   const ask = async () => {
     await dispatch(askForNotifications());
-    const step = { screenName: 'notificationScreen', isRegistrationComplete: isFirstRunOver } as const;
-    trackIntroScreenNavigation(step);
+    trackIntroScreenNavigation({ screenName: 'notificationScreen', isRegistrationComplete: isFirstRunOver });
     setPermission(notificationPermissionRef.current);
     setIsAsking(false);
     onContinue();

@@ -15,64 +15,58 @@ const namesOf = (tracking: IntroTracking) =>
 const all = passed(...steps);
 const language = passed('appLaunchScreen', 'languageScreen');
 
-test.each<[string, IntroTracking | null, NotificationPermission | undefined, number, string]>([
-  ['a new guest', null, 'authorized', 3, 'language-selection'],
-  ['a new guest who has refused notifications', null, 'denied', 3, 'language-selection'],
-  ['a guest who has chosen a language and refused notifications', language, 'denied', 3, 'ios-notification-permission'],
-  ['a returning guest who has refused notifications', all, 'denied', 3, 'ios-notification-permission'],
-  ['a returning guest who was never asked for notifications', all, 'notDetermined', 1, 'ios-notification-permission'],
+test.each<[string, string, IntroTracking | null, NotificationPermission | undefined, number]>([
+  ['language-selection', 'a new guest', null, 'authorized', 3],
+  ['language-selection', 'a new guest who has refused notifications', null, 'denied', 3],
+  ['ios-notification-permission', 'a guest who has chosen a language and refused notifications', language, 'denied', 3],
+  ['ios-notification-permission', 'a returning guest who has refused notifications', all, 'denied', 3],
+  ['ios-notification-permission', 'a returning guest who was never asked about notifications', all, 'notDetermined', 1],
+  ['outlet-selection-method-screen', 'a guest who has chosen a language but no outlet', language, 'authorized', 2],
   [
-    'a guest who has chosen a language, with several outlets',
-    language,
-    'authorized',
-    2,
     'outlet-selection-method-screen',
-  ],
-  [
-    'a guest who has chosen a language, with an unknown permission',
+    'a guest who has chosen a language but no outlet, even if the notification permission is unknown',
     language,
     undefined,
     2,
-    'outlet-selection-method-screen',
   ],
-  ['a guest who has chosen a language, with one outlet', language, 'authorized', 1, 'language-selection'],
-  ['a returning guest', all, 'provisional', 3, 'home'],
-  ['a returning guest, with an unknown permission', all, undefined, 3, 'home'],
-])('first screen for %s', (_, tracking, permission, outletCount, expected) => {
+  ['language-selection', 'a guest who has chosen a language, if there is only one outlet', language, 'authorized', 1],
+  ['home', 'a returning guest', all, 'provisional', 3],
+  ['home', 'a returning guest, even if the notification permission is unknown', all, undefined, 3],
+])('the app opens "%s" for %s', (expected, _, tracking, permission, outletCount) => {
   expect(chooseFirstScreen({ tracking, permission, outletCount })).toBe(expected);
 });
 
 const choice = { languageCount: 3, outletCount: 3, isNotificationDecided: false };
 const noChoice = { languageCount: 1, outletCount: 1, isNotificationDecided: false };
 
-test.each<[string, IntroTracking | null, IntroStep['screenName'], boolean, typeof choice, string[]]>([
-  ['the first step', null, 'languageScreen', false, choice, ['languageScreen']],
+test.each<[string, string[], IntroTracking | null, IntroStep['screenName'], boolean, typeof choice]>([
+  ['the first step', ['languageScreen'], null, 'languageScreen', false, choice],
   [
     'the first step with one language and one outlet',
+    ['appLaunchScreen', 'languageScreen', 'notificationScreen', 'locationScreen'],
     null,
     'notificationScreen',
     false,
     noChoice,
-    ['appLaunchScreen', 'languageScreen', 'notificationScreen', 'locationScreen'],
   ],
   [
     'the last step',
+    ['appLaunchScreen', 'languageScreen', 'locationScreen', 'registrationComplete'],
     language,
     'locationScreen',
     true,
     choice,
-    ['appLaunchScreen', 'languageScreen', 'locationScreen', 'registrationComplete'],
   ],
-  ['a step that is repeated after the first run', all, 'languageScreen', false, choice, steps],
+  ['a step that is repeated after the first run', steps, all, 'languageScreen', false, choice],
   [
-    'the first step if notifications were allowed or refused before',
+    'the first step of a guest who has already allowed or refused notifications',
+    ['languageScreen', 'notificationScreen'],
     null,
     'languageScreen',
     false,
     { ...choice, isNotificationDecided: true },
-    ['languageScreen', 'notificationScreen'],
   ],
-])('steps that are done after %s', (_, tracking, screenName, isRegistrationComplete, situation, expected) => {
+])('after %s, the completed steps are %j', (_, expected, tracking, screenName, isRegistrationComplete, situation) => {
   expect(namesOf(recordIntroStep(tracking, { screenName, isRegistrationComplete }, situation))).toEqual(expected);
 });
 

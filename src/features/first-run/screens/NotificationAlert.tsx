@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { notificationListeners } from '@/engage/push';
+import { notificationListeners as listenForMessages } from '@/engage/push';
 import { appLinks } from '@/platform/appLinks';
 import { useLabel } from '@/shell/label';
 import type { RouteParams } from '@/shell/routes';
@@ -42,7 +42,7 @@ export const NotificationAlert = () => {
 
   const openSettings = async () => {
     await appLinks.openSettings().catch(() => undefined);
-    void notificationListeners();
+    void listenForMessages();
     onContinue();
   };
 

@@ -66,7 +66,7 @@ export const OutletSelectionMethodScreen = () => {
       footerColor={appColors.cfff}
     >
       <View style={styles.illustration}>
-        <NoAddresses color={brandColor} width={fullWidth * 0.74} />
+        <NoAddresses color={brandColor} width={dimensions.fullWidth * 0.74} />
       </View>
       <TownIllustration />
     </ScreenFrame>

@@ -21,6 +21,7 @@ export const applyOutletChanges =
     if (update.outlet_id !== selected?.outlet_id) return;
     const outlet = { ...mergeOutletUpdate(update, selected), outlet_address: mergeAddress(update, selected) };
     const isOtherMode = dispatch(applyOutletSettings({ outlet }));
-    const newRestaurantOrderingMode = selectSelectedModeKey(getState());
-    void dispatch(isOtherMode ? updateDataOnTabChange({ newRestaurantOrderingMode }) : refreshMenuForHours());
+    if (isOtherMode) {
+      void dispatch(updateDataOnTabChange({ newRestaurantOrderingMode: selectSelectedModeKey(getState()) }));
+    } else void dispatch(refreshMenuForHours());
   };

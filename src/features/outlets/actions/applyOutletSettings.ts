@@ -25,7 +25,7 @@ export interface OutletSettingsOptions {
   isDineInActive?: boolean;
 }
 
-/** If the guest is at one of the outlet's tables, gives the dine-in tab that table's kind of service. */
+/** If the guest is at one of the outlet's tables, switches the dine-in tab to the table's kind of service. */
 const applyTableService =
   ({ outlet_id }: Outlet): AppThunk =>
   (dispatch, getState) => {

@@ -11,7 +11,12 @@ import { openNearest } from './openNearest';
 import { startOutletRun } from './outletRuns';
 import { watchUnfinishedOrder } from './watchUnfinishedOrder';
 
-const reading: PositionOptions = { isAccurate: true, timeLimit: 15_000, maximumAge: 500, switchOnDialog: 'never' };
+const positionOptions: PositionOptions = {
+  isAccurate: true,
+  timeLimit: 15_000,
+  maximumAge: 500,
+  switchOnDialog: 'never',
+};
 
 /**
  * Called when the guest leaves a location screen without choosing a place. Selects the outlet nearest to the phone, or
@@ -25,7 +30,7 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
     if (!isReturning && selectHasLocationPermission(getState()) === undefined) return;
 
     const run = startOutletRun();
-    const wouldLoseOrder = dispatch(watchUnfinishedOrder());
+    const canMoveTo = dispatch(watchUnfinishedOrder());
     const askReturningGuest = () => {
       if (isReturning && !run.isOvertaken()) dispatch(askWhereToDeliver());
     };
@@ -35,11 +40,11 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
 
     const lastPosition = selectUserLatLong(getState());
     try {
-      const fix = await position.read(reading);
+      const fix = await position.read(positionOptions);
       dispatch(setHasLocationServiceOff(false));
       if (run.isOvertaken()) return;
       dispatch(applyPositionFix(fix, lastPosition));
-      void dispatch(openNearest(run, wouldLoseOrder));
+      void dispatch(openNearest(run, canMoveTo));
     } catch (error) {
       askReturningGuest();
       dispatch(setHasLocationServiceOff(true));

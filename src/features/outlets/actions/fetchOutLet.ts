@@ -7,14 +7,14 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { applyOutletChanges } from './applyOutletChanges';
 import { type OutletListQuery, queryOutlets } from './fetchOutLetList';
-import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
+import { handleErrorWhilefetchingTableOutlet as leaveTable } from './handleErrorWhilefetchingTableOutlet';
 import { loadOutletContent } from './loadOutletContent';
 import {
-  endOutletSearch,
+  hideOutletSearch,
   type OutletChange,
   type OutletRun,
+  showOutletSearch,
   startOutletRun,
-  startOutletSearch,
   startReloadRun,
 } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
@@ -25,23 +25,20 @@ interface SearchOptions extends OutletListQuery {
 }
 
 interface Options extends SearchOptions {
-  /** Set if the guest changes outlets from the cart, which then has to be updated. */
+  /** Set if the guest changes outlets from the cart. They keep their ordering mode, and the cart is updated. */
   isUpdateCartOnChangeOutlet?: boolean;
 }
 
 export type OutletSearch = Promise<Outlet[] | null | undefined>;
 
-/**
- * Queries outlets to select from, and shows the loading state. Resolves to `undefined` if the request fails. With
- * `isSetNearestOutlet`, guests who aren't logged in also leave their table.
- */
+/** Queries outlets to select from, and shows the loading state. Resolves to `undefined` if the request fails. */
 export const searchOutlets =
   ({ isSetNearestOutlet, ...query }: SearchOptions): AppThunk<OutletSearch> =>
   async (dispatch, getState) => {
-    dispatch(startOutletSearch());
+    dispatch(showOutletSearch());
     const request = queryOutlets(query);
-    const isLoggedIn = selectIsLoggedIn(getState());
-    if (isSetNearestOutlet && !isLoggedIn) void dispatch(handleErrorWhilefetchingTableOutlet());
+    // Guests who are logged in stay at their table, because they may have an open session there.
+    if (isSetNearestOutlet && !selectIsLoggedIn(getState())) void dispatch(leaveTable());
     return (await request).data?.outlets;
   };
 
@@ -67,7 +64,7 @@ const reloadSelectedOutlet =
     const outletList = await waitAtMost(search);
     if (outletList) return dispatch(setNearestStore({ outletList, run }));
     void dispatch(applyLateList(search, run));
-    dispatch(endOutletSearch());
+    dispatch(hideOutletSearch());
     void dispatch(fetchOffersCount());
     return { menuLoaded: dispatch(loadOutletContent()) };
   };
@@ -78,7 +75,16 @@ export const fetchOutLet =
   async (dispatch, getState) => {
     const { isSetNearestOutlet } = query;
     const search = dispatch(searchOutlets(query));
-    if (!isSetNearestOutlet && selectOutletId(getState())) return dispatch(reloadSelectedOutlet(search));
+    const isReload = !isSetNearestOutlet && selectOutletId(getState()) !== undefined;
+    if (isReload) return dispatch(reloadSelectedOutlet(search));
     const run = startOutletRun();
-    return dispatch(setNearestStore({ outletList: await search, isSetNearestOutlet, isUpdateCartOnChangeOutlet, run }));
+    return dispatch(
+      setNearestStore({
+        outletList: await search,
+        isSetNearestOutlet,
+        isUpdateCartOnChangeOutlet,
+        doNotUpdateSelectedOrderingMode: isUpdateCartOnChangeOutlet,
+        run,
+      }),
+    );
   };

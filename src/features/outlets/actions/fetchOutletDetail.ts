@@ -16,9 +16,9 @@ import {
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 import { queryOutlet } from './fetchOutLetList';
-import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
+import { handleErrorWhilefetchingTableOutlet as leaveTable } from './handleErrorWhilefetchingTableOutlet';
 import { openCachedOutlet } from './openCachedOutlet';
-import { type OutletChange, type OutletRun, startOutletRun, startOutletSearch } from './outletRuns';
+import { noChange, type OutletChange, type OutletRun, showOutletSearch, startOutletRun } from './outletRuns';
 import { setNearestStore } from './setNearestStore';
 
 interface Options {
@@ -36,7 +36,7 @@ const leaveTableOf =
   (outletId: ServerId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const table = selectTableDetail(getState());
-    if (!table || isSameId(outletIdOfTable(table), outletId)) await dispatch(handleErrorWhilefetchingTableOutlet());
+    if (!table || isSameId(outletIdOfTable(table), outletId)) await dispatch(leaveTable());
   };
 
 /**
@@ -45,8 +45,9 @@ const leaveTableOf =
  */
 const canShowTable = (state: RootState) => {
   const dineIn = selectOrderingModeTabs(state)[DINE_IN_MODE];
-  const isPaused = !dineIn?.isEnabled || !dineIn.isAvailable;
-  return dineIn && !dineIn.isStatic && (!isPaused || selectHasTableBill(state));
+  if (!dineIn || dineIn.isStatic) return false;
+  const isPaused = !dineIn.isEnabled || !dineIn.isAvailable;
+  return !isPaused || selectHasTableBill(state);
 };
 
 /** Retries for a while, because the guest can't order at the table without its outlet. */
@@ -54,8 +55,8 @@ const queryWithRetries = (id: number, run: OutletRun) =>
   retryOnSilence(() => queryOutlet(id), { isWanted: () => !run.isOvertaken(), timeout: requiredTimeout });
 
 /**
- * For guests who are already at the outlet. If the server is slow, resolves to `undefined`, and they go on with the known
- * data. Waits longer if home wouldn't show their table with it, because dine-in may be available again by now.
+ * For guests who are already at the outlet. If the server is slow, resolves to `undefined`, and they go on with the
+ * known data. Waits longer if home wouldn't show their table with it, because dine-in may be available again by now.
  */
 const queryKnownOutlet = (id: number, run: OutletRun, state: RootState) =>
   canShowTable(state) ? waitAtMost(queryOutlet(id)) : waitAtMost(queryWithRetries(id, run), requiredTimeout);
@@ -68,8 +69,8 @@ export const fetchOutletDetail =
   async (dispatch, getState) => {
     const selected = selectSelectedOutlet(getState());
     const id = outletId ?? selected?.outlet_id;
-    if (!id) return {};
-    if (!run.isOvertaken()) dispatch(startOutletSearch());
+    if (!id) return noChange;
+    if (!run.isOvertaken()) dispatch(showOutletSearch());
     const known = isSameId(id, selected?.outlet_id) ? selected : null;
     const reply = await (known ? queryKnownOutlet(id, run, getState()) : queryWithRetries(id, run));
     if (known && (!reply || isSilence(reply))) {
@@ -82,6 +83,6 @@ export const fetchOutletDetail =
     const isStillWanted = isSameId(id, selectOutletId(getState())) || isWanted();
     const outletList = outlet && isStillWanted ? [outlet] : undefined;
     if (!outletList && !run.isOvertaken()) await dispatch(leaveTableOf(id));
-    // Also without an outlet, because this ends the loading state.
+    // Call this even without an outlet, because it also ends the loading state.
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet, isDineInActive: true, run }));
   };

@@ -17,11 +17,14 @@ export const goToOutletNear =
   ({ latitude, longitude }: LatLong): AppThunk<Promise<OutletChange>> =>
   async (dispatch, getState) => {
     const place = { latitude, longitude };
+    // A run is one attempt to select an outlet. It is overtaken if a later one selects an outlet first.
     const run = startOutletRunNear(place);
     dispatch(dropTableLink());
     dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
     const outletList = await dispatch(searchOutlets({ limit: 1, isSetNearestOutlet: true, userLatLong: place }));
-    const change = dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, isModeKept: true, run }));
+    const change = dispatch(
+      setNearestStore({ outletList, isSetNearestOutlet: true, doNotUpdateSelectedOrderingMode: true, run }),
+    );
     if (!change.outlet && !run.isOvertaken()) {
       showAppAlert({
         title: selectRestaurantName(getState()),

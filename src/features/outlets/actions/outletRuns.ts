@@ -6,70 +6,86 @@ import { selectMenu, selectOutletId } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
 
-/** The result of switching to another outlet. The menu may still be loading. */
+/**
+ * Several things can select an outlet at the same time, for example the search at launch and the guest's own choice.
+ * Each of them is a run, and the latest run that finds an outlet wins, even if an earlier one finishes after it:
+ *
+ *     const run = startOutletRun();
+ *     const outlet = await findOutlet();
+ *     if (!outlet || run.isOvertaken()) return;
+ *     run.overtakeEarlier();
+ *     select(outlet);
+ */
+export interface OutletRun {
+  /** Returns true if a later run has selected an outlet. This run must not replace it. */
+  isOvertaken: () => boolean;
+  /** Call this when selecting an outlet, so that earlier runs can't replace it. */
+  overtakeEarlier: () => void;
+}
+
+/** What a run has changed. */
 export interface OutletChange {
-  /** Missing if no outlet was found. Some actions only return `menuLoaded`. */
+  /** The outlet that was found, even if a later run has selected another one. */
   outlet?: Outlet;
-  /**
-   * Resolves to true once the menu has loaded, or to false if that fails. Missing if no outlet was selected, or if a
-   * later change came first.
-   */
+  /** Resolves to true once the menu has loaded, or to false if that fails. Missing if the run selected no outlet. */
   menuLoaded?: Promise<boolean>;
 }
 
-/**
- * Several things can switch the outlet at the same time, for example the search at launch and the guest's own choice.
- * Each switch takes a run when it begins, and claims it before selecting an outlet. After that, a slow response to an
- * earlier switch can't replace the outlet. If a switch fails, it doesn't claim its run, so earlier ones still apply.
- */
-const startRun = orderedRuns();
-export type OutletRun = ReturnType<typeof startRun>;
+export const noChange: OutletChange = {};
 
-/** The run for the last visit's outlet. It is the first run, so any switch to another outlet replaces this one. */
+const startNumberedRun = orderedRuns();
+const startRun = (): OutletRun => {
+  const { isOvertaken, claim } = startNumberedRun();
+  return { isOvertaken, overtakeEarlier: claim };
+};
+
+/** The run for the last visit's outlet. It is the first run, so every other one can replace that outlet. */
 export const lastVisitRun = startRun();
 
 let hasStarted = false;
-let chosenPlace: { place: LatLong; run: OutletRun } | undefined;
+export const hasOutletRunStarted = () => hasStarted;
 
 export const startOutletRun = () => {
   hasStarted = true;
   return startRun();
 };
 
-/** For a reload of the selected outlet. It doesn't overtake earlier searches, so they can still change the outlet. */
-export const startReloadRun = (): OutletRun => {
-  const { isOvertaken } = startOutletRun();
-  return { isOvertaken, claim: () => !isOvertaken() };
-};
+/** For a reload of the selected outlet. It doesn't overtake earlier runs, so they can still select another one. */
+export const startReloadRun = (): OutletRun => ({ ...startOutletRun(), overtakeEarlier: () => undefined });
 
-export const hasOutletRunStarted = () => hasStarted;
+let chosenPlace: { place: LatLong; run: OutletRun } | undefined;
 
-/** Like `startOutletRun`, but cancels earlier changes, because their outlets may be far from the chosen place. */
+/** Overtakes earlier runs at once, because their outlets may be far from the place that the guest has chosen. */
 export const startOutletRunNear = (place: LatLong) => {
   const run = startOutletRun();
-  run.claim();
+  run.overtakeEarlier();
   chosenPlace = { place, run };
   return run;
 };
 
 /** Returns the place that the guest has chosen, until an outlet is found for it or selected in another way. */
 export const placeAwaitingOutlet = (state: RootState) => {
-  const hasOutlet = Boolean(selectOutletId(state)) || chosenPlace?.run.isOvertaken();
-  return hasOutlet ? undefined : chosenPlace?.place;
+  if (selectOutletId(state) || chosenPlace?.run.isOvertaken()) return undefined;
+  return chosenPlace?.place;
 };
 
 /**
  * Returns true if the guest should stay at the selected outlet. The last visit's outlet only counts as chosen once it
  * has a menu.
  */
-export const isOutletChosen = (state: RootState) =>
-  Boolean(selectOutletId(state)) && (lastVisitRun.isOvertaken() || Boolean(selectMenu(state)));
+export const isOutletChosen = (state: RootState) => {
+  if (!selectOutletId(state)) return false;
+  const isFromThisVisit = lastVisitRun.isOvertaken();
+  return isFromThisVisit || Boolean(selectMenu(state));
+};
 
 /** Makes the screens show that the app is looking for an outlet. */
-export const startOutletSearch = (): AppThunk => (dispatch) => {
+export const showOutletSearch = (): AppThunk => (dispatch) => {
   dispatch(actionDispatcher('FETCH_OUTLET_LIST_START'));
   dispatch(actionDispatcher('FETCH_NEAREST_OUTLET_START'));
 };
 
-/** Ends the loading state. An overtaken search doesn't have to call this, because the later change does. */
-export const endOutletSearch = () => actionDispatcher('FETCH_OUTLET_LIST_COMPLETE');
+/** Ends the loading state, unless the app is still looking for an outlet near the place that the guest has chosen. */
+export const hideOutletSearch = (): AppThunk => (dispatch, getState) => {
+  if (!placeAwaitingOutlet(getState())) dispatch(actionDispatcher('FETCH_OUTLET_LIST_COMPLETE'));
+};

@@ -27,6 +27,7 @@ import { goToOutletNear } from './goToOutletNear';
 import { openNearest } from './openNearest';
 import { startOutletRun } from './outletRuns';
 import { refreshOutlet } from './refreshOutlet';
+import { setDeepLinkOutlet } from './setDeepLinkOutlet';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
 jest.mock('@/shell/toast', () => ({ showToast: jest.fn(() => jest.fn()) }));
@@ -82,11 +83,11 @@ beforeEach(async () => {
 });
 
 test.each([
-  ['the second one counts', ['first', 'second'] as const, outlets(2), 2],
-  ['the second one counts even if it responds first', ['second', 'first'] as const, outlets(2), 2],
-  ['the first one counts if the second one failed earlier', ['second', 'first'] as const, 500, 1],
-  ['the first one counts even if the second one fails later', ['first', 'second'] as const, 500, 1],
-])('with two overlapping searches for an outlet, %s', async (_, order, later, expected) => {
+  ['the result of the second one is used', ['first', 'second'] as const, outlets(2), 2],
+  ['the result of the second one is used even if it arrives first', ['second', 'first'] as const, outlets(2), 2],
+  ['the result of the first one is used if the second one has already failed', ['second', 'first'] as const, 500, 1],
+  ['the result of the first one is used even if the second one fails later', ['first', 'second'] as const, 500, 1],
+])('if two searches for an outlet overlap, %s', async (_, order, later, expected) => {
   const server = simulateServer({ '/outlets': 'held', ...menus });
   const searches = {
     first: nearest({ latitude: 19, longitude: 73 }),
@@ -116,10 +117,13 @@ test('an outlet that the guest picks during a search stays selected', async () =
   expect(shown()).toEqual([1, 1, 'delivery', false]);
 });
 
-test('an earlier search does not end the loading state of a search near a chosen place', async () => {
+test.each([
+  ['an earlier search', () => openNearest(startOutletRun())],
+  ['an earlier reload of the outlets', () => fetchOutLet()],
+])('%s does not end the loading state of a search near a chosen place', async (_, startEarlier) => {
   jest.useFakeTimers();
   const server = simulateServer({ '/outlets': 'held', ...menus });
-  void dispatch(openNearest(startOutletRun()));
+  void dispatch(startEarlier());
   const search = dispatch(goToOutletNear({ latitude: 23, longitude: 72 }));
   await jest.advanceTimersByTimeAsync(2000);
   jest.useRealTimers();
@@ -132,12 +136,32 @@ test('an earlier search does not end the loading state of a search near a chosen
   expect(shown()).toEqual([2, 2, 'delivery', false]);
 });
 
+test('a slow search ends the loading state, even if a later one has already confirmed the outlet', async () => {
+  jest.useFakeTimers();
+  const server = simulateServer({ '/outlets': 'held', ...menus });
+  const [earlier, later] = [startOutletRun(), startOutletRun()];
+  void dispatch(openNearest(later));
+  await jest.advanceTimersByTimeAsync(2000);
+  dispatch(actionDispatcher('FETCH_USER_LAT_LONG_COMPLETE', { latitude: 19, longitude: 73 }));
+  void dispatch(openNearest(earlier));
+  await server.answerNext(outlets(3));
+  await jest.advanceTimersByTimeAsync(2000);
+  jest.useRealTimers();
+  expect(shown()).toEqual([3, 3, 'delivery', false]);
+});
+
 test('an outdated table request does not bring back the loading state after a failed search', async () => {
   const run = startOutletRun();
   simulateServer({ '/outlets': 'offline', '/outlets/1': { outlets: outlet(1) } });
   await dispatch(goToOutletNear({ latitude: 23, longitude: 72 }));
   await dispatch(fetchOutletDetail({ outletId: 1, isSetNearestOutlet: true, run }));
   expect(getState().applicationState).toMatchObject({ selectedOutLet: null, isLoadingNearestOutLet: false });
+});
+
+test('the app stops looking for an outlet if the table of a link does not exist', async () => {
+  simulateServer({ 'outlet-tables/X?session_id=': 404 });
+  await dispatch(setDeepLinkOutlet({ tableCode: 'X', run: startOutletRun() }));
+  expect(shown()).toEqual([3, 3, 'delivery', false]);
 });
 
 test('a chosen place is forgotten once the guest has picked an outlet', async () => {
@@ -235,7 +259,7 @@ test('the cart is not checked against the menu of an outlet that the guest has a
 
 test.each([
   ['from the cart keeps the ordering mode', 1, true, 'takeaway', 1],
-  ['from another screen switches to its first ordering mode', 1, false, 'delivery', 0],
+  ['from another screen switches to the first ordering mode', 1, false, 'delivery', 0],
   ['keeps the ordering mode if the guest is already there', 3, false, 'takeaway', 0],
 ])('selecting the nearest outlet %s', async (_, nearestId, isUpdateCartOnChangeOutlet, mode, sends) => {
   selectMode('takeaway');
@@ -276,8 +300,8 @@ test('the guest keeps their ordering mode after choosing another place', async (
 });
 
 test.each([
-  ['with another price for one of its dishes is sent to the server', 99, 1],
-  ['with unchanged prices is not sent to the server', 90, 0],
+  ['is sent to the server if the price of a dish has changed', 99, 1],
+  ['is not sent to the server if no price has changed', 90, 0],
 ])('after a reload of the menu, an open cart %s', async (_, price, sends) => {
   const cartOf = (amount: number): CartItems => ({
     ' 1': {

@@ -9,7 +9,7 @@ const { dispatch, getState } = store;
 const outlet = (outlet_id: number) => outletWith({ outlet_id, ...timing('00:00-23:59') });
 const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-const inCard = { isKeptWhenSelected: true };
+const inCard = { skipIfSelected: true };
 interface Situation {
   hasPermission?: boolean;
   hasMenu?: boolean;

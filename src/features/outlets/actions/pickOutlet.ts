@@ -12,14 +12,14 @@ import { setSelectedOutLet } from './setSelectedOutLet';
  * opened from one. Returns true if the app is now loading the outlet.
  */
 export const pickOutlet =
-  (outlet: Outlet, { isKeptWhenSelected = false } = {}): AppThunk<boolean> =>
+  (outlet: Outlet, { skipIfSelected = false } = {}): AppThunk<boolean> =>
   (dispatch, getState) => {
+    // Read these flags first, because closing the lists resets them.
     const {
       isOutletSelectionForTableBookingRequest: isForBooking,
       isSelectOutletFromAddressScreen,
       isUpdateCartOnChangeOutlet,
     } = selectModals(getState());
-    // This also resets the flag of the booking, so that the next pick is for the app again.
     dispatch(toggleOutletSelectionModal({ isVisible: false }));
     dispatch(toggleOutletCitySelectionModal({ isVisible: false }));
 
@@ -27,10 +27,12 @@ export const pickOutlet =
       dispatch(setOutletForDineInTableBookingRequest(outlet));
       return false;
     }
-    const isSelected = selectOutletId(getState()) === outlet.outlet_id;
-    const canBeKept = selectMenu(getState()) && selectHasLocationPermission(getState());
-    if (isKeptWhenSelected && isSelected && canBeKept) return false;
-
+    if (skipIfSelected && selectOutletId(getState()) === outlet.outlet_id) {
+      const hasMenu = Boolean(selectMenu(getState()));
+      // Without the location permission, the app can only guess the nearest outlet. Selecting it confirms the guess.
+      const isGuess = !selectHasLocationPermission(getState());
+      if (hasMenu && !isGuess) return false;
+    }
     void dispatch(setSelectedOutLet({ outlet, isSelectOutletFromAddressScreen, isUpdateCartOnChangeOutlet }));
     return true;
   };

@@ -1,6 +1,6 @@
 import { orderedRuns } from '@/api/orderedRuns';
 import type { ApiResult } from '@/api/results';
-import { untilAnswered } from '@/api/untilAnswered';
+import { untilAnsweredOrReplaced } from '@/api/untilAnsweredOrReplaced';
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { applyOutletChanges } from './applyOutletChanges';
@@ -22,12 +22,12 @@ export const refreshOutlet =
     return reply;
   };
 
-const retryUntilAnswered = untilAnswered();
+const retryUntilAnsweredOrReplaced = untilAnsweredOrReplaced();
 
 /** Like `refreshOutlet`, but retries until the server answers, so that the guest doesn't keep seeing old data. */
 export const refreshOutletUntilAnswered =
   (outletId: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const isWanted = () => selectOutletId(getState()) === outletId;
-    await retryUntilAnswered(() => dispatch(refreshOutlet(outletId)), { isWanted });
+    await retryUntilAnsweredOrReplaced(() => dispatch(refreshOutlet(outletId)), { isWanted });
   };

@@ -5,7 +5,7 @@ import { selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchOutLet } from './fetchOutLet';
 
-/** Clears the outlet and the addresses and loads them again, in case the stored ones are what makes a screen crash. */
+/** Clears the outlet and the addresses and loads them again, because the stored ones may have made a screen crash. */
 export const resetOutletAndAddresses = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', {}));

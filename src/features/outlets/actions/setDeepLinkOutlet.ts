@@ -2,10 +2,17 @@ import { checkForBillAtOtherTable } from '@/features/dine-in/actions/checkForBil
 import { outletIdOfTable } from '@/features/dine-in/rules/outletIdOfTable';
 import { loadTable } from '@/features/dine-in/actions/loadTable';
 import { fbDeepLinkTable, pendingLinkTable } from '@/shell/launchRefs';
-import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
+import { dropTableLink } from './dropTableLink';
 import { fetchOutletDetail } from './fetchOutletDetail';
-import { type OutletChange, type OutletRun, startOutletSearch } from './outletRuns';
+import {
+  hideOutletSearch,
+  isOutletChosen,
+  noChange,
+  type OutletChange,
+  type OutletRun,
+  showOutletSearch,
+} from './outletRuns';
 
 /**
  * Opens the table of a link, and selects its outlet. Resolves to `undefined` if the table or the outlet can't be
@@ -17,17 +24,20 @@ export const setDeepLinkOutlet =
   async (dispatch, getState) => {
     fbDeepLinkTable.current = undefined;
     pendingLinkTable.current = tableCode;
-    dispatch(startOutletSearch());
+    dispatch(showOutletSearch());
     const isWanted = () => !run.isOvertaken();
     const table = await dispatch(loadTable({ qrData: tableCode, isDeeplinkTable: true, isWanted }));
-    if (!isWanted()) return {};
-    if (!table) return undefined;
+    if (!isWanted()) return noChange;
+    if (!table) {
+      // Guests who have just finished the first run stay at their outlet. At launch, the app goes on looking for one.
+      if (isOutletChosen(getState())) dispatch(hideOutletSearch());
+      return undefined;
+    }
     void dispatch(checkForBillAtOtherTable(tableCode, isWanted));
     const change = await dispatch(
       fetchOutletDetail({ outletId: outletIdOfTable(table), isSetNearestOutlet: true, run }),
     );
     if (!change.outlet && isWanted()) return undefined;
-    // Keep the code for new guests, because they choose an outlet next and leave the table by doing so.
-    if (change.menuLoaded && selectIsFirstRunOver(getState())) pendingLinkTable.current = undefined;
+    if (change.menuLoaded) dispatch(dropTableLink());
     return change;
   };

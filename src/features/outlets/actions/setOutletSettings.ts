@@ -8,7 +8,7 @@ import type { AppThunk } from '@/store/thunk';
 import { applyOutletSettings, type OutletSettingsOptions } from './applyOutletSettings';
 
 /**
- * Selects the outlet and loads what depends on it, except for home's content. Resolves once the cart may be sent to it.
+ * Selects the outlet and loads what depends on it, except for home's content. Resolves once the cart may be sent.
  * A cart that has already become an order is emptied first, so that it can't be paid twice.
  */
 export const setOutletSettings =

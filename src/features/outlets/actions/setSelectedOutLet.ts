@@ -10,7 +10,7 @@ import { mergeOutletUpdate } from '../rules/mergeOutletUpdate';
 import { dropTableLink } from './dropTableLink';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
 import { finishCartOutletChange } from './finishCartOutletChange';
-import { endOutletSearch, type OutletChange, startOutletRun } from './outletRuns';
+import { hideOutletSearch, type OutletChange, startOutletRun } from './outletRuns';
 import { setOutletSettings } from './setOutletSettings';
 
 interface OutletPick {
@@ -52,9 +52,10 @@ export const setSelectedOutLet =
     dispatch(setDoNotShowMenuLoadingLoader(false));
     await dispatch(leaveTableFor(picked));
     const outlet = mergeOutletUpdate(picked, selectSelectedOutlet(getState()));
-    if (!run.claim()) return { outlet };
+    if (run.isOvertaken()) return { outlet };
 
-    dispatch(endOutletSearch());
+    run.overtakeEarlier();
+    dispatch(hideOutletSearch());
     const cartChecked = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
     const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
     if (isUpdateCartOnChangeOutlet) void dispatch(finishCartOutletChange(cartChecked, menuLoaded));

@@ -15,7 +15,7 @@ import { outletWith } from '../rules/hours.fixture';
 import { checkLocationPermissionStatusAndFetchOutletList } from './checkLocationPermissionStatusAndFetchOutletList';
 import { fetchOutLet } from './fetchOutLet';
 import { goToOutletNear } from './goToOutletNear';
-import { endOutletSearch, isOutletChosen } from './outletRuns';
+import { isOutletChosen } from './outletRuns';
 import { restoreOutletSettings } from './restoreOutletSettings';
 import { setSelectedOutLet } from './setSelectedOutLet';
 
@@ -314,7 +314,7 @@ test.each([
     2,
   ],
   ['has typed a bill stays at their last outlet', setUserEnteredBillValue('1000'), 2],
-  ['has not begun anything moves there', endOutletSearch(), 1],
+  ['has not begun an order moves there', actionDispatcher('FETCH_OUTLET_LIST_COMPLETE'), 1],
 ])('once the nearest outlet is found, a guest who %s', async (_, begin, expected) => {
   returnAs({});
   setPosition('granted');
@@ -329,7 +329,7 @@ test.each([
   expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(expected);
 });
 
-test('at the only outlet, a table session that loads late does not restart a failed search near a place', async () => {
+test('a table session that loads late does not restart a failed search for the only outlet', async () => {
   returnAs({ outlets_count: 1, authToken: 'secret' });
   const sessions = Promise.withResolvers<object>();
   jest.mocked(setDineInSessionOutlet).mockReturnValue(() => sessions.promise);

@@ -32,15 +32,15 @@ test.each([
 });
 
 test.each([
-  ['delivery', 7],
-  ['takeaway', undefined],
-] as const)('after switching to %s, the chosen delivery address is %s', async (newRestaurantOrderingMode, id) => {
+  ['delivery', 'keeps', 7],
+  ['takeaway', 'clears', undefined],
+] as const)('switching to %s %s the delivery address', async (newRestaurantOrderingMode, _, id) => {
   dispatch(setDeliveryAddress({ customer_address_id: 7, latitude: 23, longitude: 72 }));
   await dispatch(updateDataOnTabChange({ newRestaurantOrderingMode }));
   expect(getState().locationState.deliveryAddress?.customer_address_id).toBe(id);
 });
 
-test('switching to the dine-in tab loads the table of a link', async () => {
+test('switching to the dine-in tab loads the table from a link', async () => {
   logIn('secret');
   const tab = { key: 'dine_in', restaurantOrderingMode: 'fine_dine' } as OrderingModeTab;
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { dine_in: tab }));

@@ -14,7 +14,7 @@ import { selectOrderingModeTabs, selectTableDetail } from '@/store/slices/applic
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { isTableService } from '../rules/isTableService';
-import { handleErrorWhilefetchingTableOutlet } from './handleErrorWhilefetchingTableOutlet';
+import { handleErrorWhilefetchingTableOutlet as leaveTable } from './handleErrorWhilefetchingTableOutlet';
 
 interface ModeChange {
   /** Either a tab's key, such as `dine_in`, or the kind of service behind the tab, such as `fine_dine`. */
@@ -39,7 +39,7 @@ const leaveTableWithoutSession =
     const isFromLink = isDeeplinkTable ?? table.isDeeplinkTable;
     const isStillThere = selectTableDetail(getState())?.code === table.code;
     if (mayHaveSession || isFromLink || !isStillThere) return;
-    await dispatch(handleErrorWhilefetchingTableOutlet());
+    await dispatch(leaveTable());
   };
 
 interface TableUpdate {
@@ -78,7 +78,7 @@ export const updateDataOnTabChange =
   async (dispatch, getState) => {
     const tabs = Object.values(selectOrderingModeTabs(getState()));
     const tab = data ?? tabs.find(({ key }) => key === newRestaurantOrderingMode);
-    // Keep the address for delivery, because the guest may have chosen it just before switching.
+    // Keep the address if the new mode is delivery, because the guest may have chosen it just before switching.
     if ((tab?.key ?? newRestaurantOrderingMode) !== DELIVERY_MODE) dispatch(clearDeliveryAddress());
     if (tab?.isStatic) return;
 

@@ -6,8 +6,8 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { isOrdering } from '../selectors/isOrdering';
 
-/** Returns true if moving to this outlet, or to this table there, would interrupt what the guest has begun. */
-export type WouldLoseOrder = (outletId: ServerId | undefined, tableCode?: string) => boolean;
+/** Returns false if moving to this outlet, or to this table there, would interrupt what the guest has begun. */
+export type CanMoveTo = (outletId: ServerId | undefined, tableCode?: string) => boolean;
 
 /**
  * For guests who use the app while it is still looking for their outlet. The returned check keeps a late response from
@@ -15,7 +15,7 @@ export type WouldLoseOrder = (outletId: ServerId | undefined, tableCode?: string
  * don't count. By default, these are the dishes that are in the cart now.
  */
 export const watchUnfinishedOrder =
-  (initialUnits?: Units): AppThunk<WouldLoseOrder> =>
+  (initialUnits?: Units): AppThunk<CanMoveTo> =>
   (_, getState) => {
     const unitsInCart = () => unitsOf(selectCartItems(getState()));
     const unitsBefore = initialUnits ?? unitsInCart();
@@ -26,7 +26,7 @@ export const watchUnfinishedOrder =
       const table = selectTableDetail(state);
       const isAtOtherTable = table !== null && table.code !== tableCode;
       // Within an outlet, only a move to another table interrupts anything.
-      if (isSameId(outletId, selectOutletId(state))) return tableCode !== undefined && isAtOtherTable;
-      return isAtOtherTable || hasTypedBill() || hasAddedDish() || isOrdering(state);
+      if (isSameId(outletId, selectOutletId(state))) return tableCode === undefined || !isAtOtherTable;
+      return !isAtOtherTable && !hasTypedBill() && !hasAddedDish() && !isOrdering(state);
     };
   };

@@ -9,14 +9,16 @@ import { appColors } from '@/ui/tokens/colors';
 import { type NearestOutletSearch, useFindNearestOutlet } from './useFindNearestOutlet';
 
 /** The button in the outlet sheet. Hidden for a table booking, because it would change the app's outlet. */
-export const FindNearestOutletButton = (search: NearestOutletSearch) => {
+export const FindNearestOutletButton = ({
+  isLocatingNearestOutlet: isLocating,
+  setIsLocatingNearestOutlet,
+}: NearestOutletSearch) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const isForBooking = useAppSelector((state) => state.uiModalsState.isOutletSelectionForTableBookingRequest);
-  const onPressFindNearestOutlet = useFindNearestOutlet(search);
+  const onPressFindNearestOutlet = useFindNearestOutlet(setIsLocatingNearestOutlet);
   if (isForBooking) return null;
 
-  const isLocating = search.isLocatingNearestOutlet;
   return (
     <AppTouchable
       isDimming

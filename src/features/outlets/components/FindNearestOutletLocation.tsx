@@ -10,17 +10,20 @@ import { appColors } from '@/ui/tokens/colors';
 import { type NearestOutletSearch, useFindNearestOutlet } from './useFindNearestOutlet';
 
 /** The button below the lists of the store directory. */
-export const FindNearestOutletLocation = (search: NearestOutletSearch) => {
+export const FindNearestOutletLocation = ({
+  isLocatingNearestOutlet,
+  setIsLocatingNearestOutlet,
+}: NearestOutletSearch) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const onPressFindNearestOutlet = useFindNearestOutlet(search);
+  const onPressFindNearestOutlet = useFindNearestOutlet(setIsLocatingNearestOutlet);
 
   return (
     <View style={[styles.panel, system === 'ios' ? styles.shadow : styles.line]}>
       <AppTouchable
         isDimming
         hitSlop={0}
-        isBusy={search.isLocatingNearestOutlet}
+        isBusy={isLocatingNearestOutlet}
         onPress={onPressFindNearestOutlet}
         style={[styles.button, { backgroundColor: brandColor }]}
       >

@@ -23,7 +23,7 @@ interface HomeScreenServiceClosedProps {
 
 /** Covers the top of home's content if the outlet or the selected ordering mode is off. */
 export const HomeScreenServiceClosed = ({
-  checkIsOutletClosed,
+  checkIsOutletClosed: isOutletOff,
   isSelectedDeliveryConfigIsOff,
   areAllOrderingModesOff,
 }: HomeScreenServiceClosedProps) => {
@@ -32,16 +32,16 @@ export const HomeScreenServiceClosed = ({
   const outlet = useAppSelector(selectSelectedOutlet);
   const mode = useAppSelector(selectSelectedModeKey);
   const tab = useAppSelector(selectSelectedOrderingMode);
-  if (!checkIsOutletClosed && !isSelectedDeliveryConfigIsOff && !areAllOrderingModesOff) return null;
+  if (!isOutletOff && !isSelectedDeliveryConfigIsOff && !areAllOrderingModesOff) return null;
 
   const { primary, secondary } = getServiceClosedTexts(
-    { label, tab, outlet, checkIsOutletClosed, areAllOrderingModesOff },
+    { label, tab, outlet, isOutletOff, areAllOrderingModesOff },
     now,
   );
   const Picture = pictures[mode];
   return (
     <View role="status" style={styles.panel}>
-      {checkIsOutletClosed ? <CrossSvg fill={appColors.cfff} width={20} height={20} /> : <Picture />}
+      {isOutletOff ? <CrossSvg fill={appColors.cfff} width={20} height={20} /> : <Picture />}
       <View style={styles.texts}>
         <AppText size={16} type="engsemibold" color={appColors.cfff}>
           {primary}

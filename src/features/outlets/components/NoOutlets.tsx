@@ -5,7 +5,7 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { NoSearchResults } from '@/ui/illustrations/illustrations';
 import { AppText } from '@/ui/text/AppText';
 import { selectHasWholeOutletList } from '../selectors/selectHasWholeOutletList';
-import { useWholeOutletList } from './useWholeOutletList';
+import { useLoadWholeOutletList } from './useLoadWholeOutletList';
 
 interface NoOutletsProps {
   /** Shown if nothing matches the search. */
@@ -22,7 +22,7 @@ export const NoOutlets = ({ text, space = 40 }: NoOutletsProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const isWhole = useAppSelector(selectHasWholeOutletList);
   const isLoading = useAppSelector((state) => state.applicationState.isLoadingOutlets);
-  const reload = useWholeOutletList();
+  const reload = useLoadWholeOutletList();
   const container = [styles.container, { marginTop: space }];
 
   if (isWhole)

@@ -38,6 +38,7 @@ export const OutletCard = ({ item }: { item: Outlet }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const isSelected = useAppSelector((state) => selectOutletId(state) === item.outlet_id);
+  /** Stays true, because every press closes the sheet. */
   const [isBusy, setIsBusy] = useState(false);
   const address = outletAddressLine(item);
   const distance = distanceText(item, label);
@@ -45,7 +46,7 @@ export const OutletCard = ({ item }: { item: Outlet }) => {
   const onPress = () => {
     setIsBusy(true);
     // Show the spinner first, because changing the outlet blocks the app for a moment.
-    requestAnimationFrame(() => dispatch(pickOutlet(item, { isKeptWhenSelected: true })));
+    requestAnimationFrame(() => dispatch(pickOutlet(item, { skipIfSelected: true })));
   };
 
   return (

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { useGoBack } from '@/shell/useGoBack';
 import { TextField } from '@/ui/forms/TextField';
 import { SearchSvg } from '@/ui/icons/icons';
 import { DrawerScreensHeader } from '@/ui/layout/DrawerScreensHeader';
@@ -17,16 +18,22 @@ interface StoreDirectoryFrameProps {
 }
 
 /** The frame of all three screens of the store directory. */
-export const StoreDirectoryFrame = ({ title, directory, children }: StoreDirectoryFrameProps) => (
-  <ScreenFrame
-    header={<DrawerScreensHeader title={title} onBack={directory.goBack} />}
-    cover={directory.isEnding && <BusyCover size="large" color={appColors.c000} />}
-    isScrolling={false}
-  >
-    {children}
-    <FindNearestOutletLocation {...directory.nearest} />
-  </ScreenFrame>
-);
+export const StoreDirectoryFrame = ({ title, directory, children }: StoreDirectoryFrameProps) => {
+  const goBack = useGoBack();
+  return (
+    <ScreenFrame
+      header={<DrawerScreensHeader title={title} onBack={goBack} />}
+      cover={directory.isBusy && <BusyCover size="large" color={appColors.c000} />}
+      isScrolling={false}
+    >
+      {children}
+      <FindNearestOutletLocation
+        isLocatingNearestOutlet={directory.isBusy}
+        setIsLocatingNearestOutlet={directory.onLocatingChange}
+      />
+    </ScreenFrame>
+  );
+};
 
 interface StoreSearchProps {
   search: string;

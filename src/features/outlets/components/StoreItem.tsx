@@ -11,13 +11,12 @@ import { OutletContacts } from './OutletContacts';
 
 interface StoreItemProps {
   outlet: Outlet;
-  /** The text before the distance. */
-  approximately: string;
+  distancePrefix: string;
   onPress: () => void;
 }
 
 /** An outlet in the store directory. */
-export const StoreItem = ({ outlet, approximately, onPress }: StoreItemProps) => {
+export const StoreItem = ({ outlet, distancePrefix, onPress }: StoreItemProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const address = outletAddressLine(outlet);
@@ -40,7 +39,7 @@ export const StoreItem = ({ outlet, approximately, onPress }: StoreItemProps) =>
       )}
       {distance && (
         <AppText size={12} color={appColors.crgba062}>
-          {approximately + distance}
+          {distancePrefix + distance}
         </AppText>
       )}
       {address !== undefined && (

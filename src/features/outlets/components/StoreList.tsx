@@ -9,8 +9,7 @@ import { StoreItem } from './StoreItem';
 
 interface StoreListProps {
   outlets: Outlet[];
-  /** The text before each distance. */
-  approximately: string;
+  distancePrefix: string;
   /** Top margin of the text for an empty list. */
   emptySpace: number;
   onPressOutlet: (outlet: Outlet) => void;
@@ -19,10 +18,10 @@ interface StoreListProps {
 const Divider = () => <View style={styles.divider} />;
 
 /** Lists outlets in the store directory, either all of them or those of one city. */
-export const StoreList = ({ outlets, approximately, emptySpace, onPressOutlet }: StoreListProps) => {
+export const StoreList = ({ outlets, distancePrefix, emptySpace, onPressOutlet }: StoreListProps) => {
   const label = useLabel();
   const renderStoreItem = ({ item }: { item: Outlet }) => (
-    <StoreItem outlet={item} approximately={approximately} onPress={() => onPressOutlet(item)} />
+    <StoreItem outlet={item} distancePrefix={distancePrefix} onPress={() => onPressOutlet(item)} />
   );
   return (
     <PressGuard style={styles.list}>

@@ -15,7 +15,7 @@ export interface NearestOutletSearch {
 }
 
 /** Returns a function that finds the phone's position and selects the nearest outlet. */
-export const useFindNearestOutlet = ({ setIsLocatingNearestOutlet }: NearestOutletSearch) => {
+export const useFindNearestOutlet = (setIsLocatingNearestOutlet: (isLocating: boolean) => void) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const restaurantName = useAppSelector(selectRestaurantName);
@@ -39,8 +39,11 @@ export const useFindNearestOutlet = ({ setIsLocatingNearestOutlet }: NearestOutl
     // Finding the position can take half a minute. Don't change the outlet if the guest has left the list by then.
     if (!isMounted.current) return setIsLocatingNearestOutlet(false);
     if (!userLatLong) {
-      const onPressCancel = () => setIsLocatingNearestOutlet(false);
-      return locationPermissionDenied({ onPressCancel, onSettingsOpened: finishSearch });
+      return locationPermissionDenied({
+        onPressCancel: () => setIsLocatingNearestOutlet(false),
+        // Don't wait for the guest to come back from the phone's settings.
+        onSettingsOpened: finishSearch,
+      });
     }
 
     const { outlet } = await dispatch(

@@ -1,51 +1,46 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { Outlet } from '@/constants/records/outlet';
-import { useGoBack } from '@/shell/useGoBack';
 import { useAppDispatch } from '@/store/hooks';
 import { pickOutlet } from '../actions/pickOutlet';
-import type { NearestOutletSearch } from './useFindNearestOutlet';
 
-/** The app switches to the picked outlet in the meantime. */
-const LEAVE_DELAY_MS = 1000;
+/**
+ * How long the directory stays open while the app switches to the picked outlet. Home then shows skeletons for whatever
+ * hasn't loaded yet.
+ */
+const CLOSING_DELAY_MS = 1000;
 
 export interface StoreDirectory {
-  nearest: NearestOutletSearch;
+  /** True while the app looks for the nearest outlet or switches to the picked one. Nothing can be pressed then. */
+  isBusy: boolean;
   /**
-   * True once an outlet is picked or the app is looking for one. The screen is covered then, so nothing can be pressed.
+   * Called when the search for the nearest outlet starts and ends. Its end closes the directory, even if the guest has
+   * cancelled it.
    */
-  isEnding: boolean;
+  onLocatingChange: (isLocating: boolean) => void;
   onPressOutlet: (outlet: Outlet) => void;
-  goBack: () => void;
 }
 
-/** Handles the choice of an outlet on a screen of the store directory, and then closes `screenCount` screens. */
-export const useStoreDirectory = (screenCount: number): StoreDirectory => {
+/** Selects an outlet from a screen of the store directory, and then closes the directory. */
+export const useStoreDirectory = ({ screensToClose }: { screensToClose: number }): StoreDirectory => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const goBack = useGoBack();
-  const [isLocatingNearestOutlet, setIsLocating] = useState(false);
-  const [isPicked, setIsPicked] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
 
-  const leave = () => {
+  const closeDirectory = () => {
     // The guest may have gone back already, or a push message may have opened another screen.
-    if (navigation.isFocused()) navigation.dispatch(StackActions.pop(screenCount));
-    else setIsPicked(false);
+    if (!navigation.isFocused()) return setIsBusy(false);
+    navigation.dispatch(StackActions.pop(screensToClose));
   };
-  /** Also closes the directory when the search ends, with or without an outlet. */
   const onLocatingChange = (isLocating: boolean) => {
-    setIsLocating(isLocating);
-    if (!isLocating) leave();
+    if (isLocating) setIsBusy(true);
+    else closeDirectory();
   };
   const onPressOutlet = (outlet: Outlet) => {
-    if (!dispatch(pickOutlet(outlet))) return;
-    setIsPicked(true);
-    setTimeout(leave, LEAVE_DELAY_MS);
+    const isSwitching = dispatch(pickOutlet(outlet));
+    if (!isSwitching) return;
+    setIsBusy(true);
+    setTimeout(closeDirectory, CLOSING_DELAY_MS);
   };
-  return {
-    nearest: { isLocatingNearestOutlet, setIsLocatingNearestOutlet: onLocatingChange },
-    isEnding: isPicked || isLocatingNearestOutlet,
-    onPressOutlet,
-    goBack,
-  };
+  return { isBusy, onLocatingChange, onPressOutlet };
 };

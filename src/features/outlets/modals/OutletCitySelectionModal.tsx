@@ -6,10 +6,10 @@ import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { OutletCityPager } from '../components/OutletCityPager';
 import { OutletLetLoader } from '../components/OutletLetLoader';
-import { useWholeOutletList } from '../components/useWholeOutletList';
+import { useLoadWholeOutletList } from '../components/useLoadWholeOutletList';
 
 const ANIMATION_MS = 400;
-/** Time between the animation and the lists, because building them any earlier makes it jerky on slow phones. */
+/** How long after the animation the lists are built. Any earlier, the animation would be jerky on slow phones. */
 const SETTLING_MS = 400;
 
 /** Only mounted while the sheet is open, so that its state is reset each time. */
@@ -17,7 +17,7 @@ const OutletLists = ({ onClose }: { onClose: () => void }) => {
   const isLoadingOutlets = useAppSelector((state) => state.applicationState.isLoadingOutlets);
   const [hasSettled, setHasSettled] = useState(false);
   const [isLocatingNearestOutlet, setIsLocatingNearestOutlet] = useState(false);
-  useWholeOutletList();
+  useLoadWholeOutletList();
   // Keep showing the lists when they reload, because the guest may be searching in them.
   const isReady = useHasBeen(hasSettled && !isLoadingOutlets);
 

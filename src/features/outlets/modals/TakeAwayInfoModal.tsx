@@ -146,13 +146,15 @@ export const TakeAwayInfoModal = ({ isVisible, onClose }: ModalProps) => {
   );
 };
 
-const innerWidth = dimensions.fullWidth - 96;
+const cardPadding = 26;
+/** `CentredModal` leaves a margin of 22 on each side of the card. */
+const innerWidth = dimensions.fullWidth - 2 * (22 + cardPadding);
 /** The picture is smaller on short phones, so that both buttons stay visible. */
 const pictureWidth = Math.min(innerWidth, dimensions.fullHeight * 0.35);
 
 const styles = StyleSheet.create({
   card: { backgroundColor: appColors.cFCFAF6, borderWidth: 0.5, borderColor: appColors.ce2ddd },
-  content: { padding: 26 },
+  content: { padding: cardPadding },
   centred: { textAlign: 'center' },
   picture: { alignItems: 'center', marginVertical: 12 },
   dontAsk: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 28 },

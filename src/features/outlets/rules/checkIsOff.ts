@@ -2,6 +2,9 @@ import type { OrderingModeTab, OrderingModeTabs, Outlet } from '@/constants/reco
 import type { Moment } from './openings';
 import { checkIsAvailableForCurrentTime } from './timeSlots';
 
+// An outlet or an ordering mode is paused while the restaurant has switched it off, whatever its opening hours. It is
+// off while it is paused, and also outside its opening hours.
+
 export const checkIsOutletOff = (
   { outlet, timeslots = outlet?.timeslots }: { outlet: Outlet | null | undefined; timeslots?: Outlet['timeslots'] },
   now?: Moment,
@@ -19,7 +22,7 @@ export const checkIsOrderingModeOff = (
     !mode.isAvailable ||
     !checkIsAvailableForCurrentTime({ timeSlots: mode.timeslots, timeSlotsSettings: mode.time_slot_setting }, now));
 
-/** Returns true if the restaurant has switched off the outlet or an ordering mode. Opening hours don't matter here. */
+/** Returns true if the outlet or any of its ordering modes is paused. */
 export const checkIsPaused = (outlet: Outlet, tabs: OrderingModeTabs) =>
   !outlet.settings?.is_open ||
   Object.values(tabs).some(({ isStatic, isEnabled, isAvailable }) => !isStatic && !(isEnabled && isAvailable));

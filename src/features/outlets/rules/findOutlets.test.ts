@@ -15,7 +15,7 @@ test.each([
   // Matches the end of the name and the beginning of the street.
   ['ab', ['Grill A']],
   ['lakeside', []],
-])('outlets found for "%s"', (search, names) => {
+])('a search for "%s" finds the outlets %j', (search, names) => {
   expect(findOutlets(outlets, search).map(({ name }) => name)).toEqual(names);
 });
 
@@ -23,7 +23,7 @@ test.each([
   ['', ['Lakeside', 'Port']],
   [' SIDE ', ['Lakeside']],
   ['grill', []],
-])('cities found for "%s"', (search, cities) => {
+])('a search for "%s" finds the cities %j', (search, cities) => {
   expect(findCities([...outlets, { outlet_id: 4, name: 'Nowhere' }], search)).toEqual(cities);
 });
 

@@ -20,74 +20,74 @@ const next = (next_opening_time: string) => ({ ...timing('11:00-15:00'), next_op
 const SPLIT = timing('18:05-01:00 11:00-15:00');
 const [MONDAY, TUESDAY, FRIDAY, SATURDAY, SUNDAY] = [1, 2, 5, 6, 7];
 
-test.each<[string, ServiceTiming, Date, Partial<ReturnType<typeof answers>>]>([
+test.each<[string, Partial<ReturnType<typeof answers>>, ServiceTiming, Date]>([
   [
     'while open',
+    { now: '12:00 PM = 14/05 12:00', tomorrow: '11:00 AM = 15/05 11:00', later: '11:00 AM, 16/05/2024 = 16/05 11:00' },
     SPLIT,
     on(TUESDAY, '12:00'),
-    { now: '12:00 PM = 14/05 12:00', tomorrow: '11:00 AM = 15/05 11:00', later: '11:00 AM, 16/05/2024 = 16/05 11:00' },
   ],
   [
     'while open after midnight',
+    { now: '12:30 AM = 14/05 00:30', tomorrow: '11:00 AM = 15/05 11:00', later: '11:00 AM, 16/05/2024 = 16/05 11:00' },
     SPLIT,
     on(TUESDAY, '00:30'),
-    { now: '12:30 AM = 14/05 00:30', tomorrow: '11:00 AM = 15/05 11:00', later: '11:00 AM, 16/05/2024 = 16/05 11:00' },
   ],
   [
     'between two slots',
-    SPLIT,
-    on(TUESDAY, '16:00'),
     {
       today: '06:05 PM = 14/05 18:05',
       tomorrow: '11:00 AM = 15/05 11:00',
       later: '11:00 AM, 16/05/2024 = 16/05 11:00',
     },
+    SPLIT,
+    on(TUESDAY, '16:00'),
   ],
   [
     'on a Sunday if the next opening is on Monday',
+    { tomorrow: '09:00 AM = 20/05 09:00' },
     timing({ [MONDAY]: '09:00-10:00' }),
     on(SUNDAY, '12:00'),
-    { tomorrow: '09:00 AM = 20/05 09:00' },
   ],
   [
     'if two openings follow later in the week',
+    { later: '08:00 AM, 17/05/2024 = 17/05 08:00' },
     timing({ [FRIDAY]: '08:00-10:00', [SATURDAY]: '07:00-10:00' }),
     on(TUESDAY, '12:00'),
-    { later: '08:00 AM, 17/05/2024 = 17/05 08:00' },
   ],
   [
     'if the next opening is in a week',
+    { later: '08:00 AM, 21/05/2024 = 21/05 08:00' },
     timing({ [TUESDAY]: '08:00-10:00' }),
     on(TUESDAY, '12:00'),
-    { later: '08:00 AM, 21/05/2024 = 21/05 08:00' },
   ],
-  ['without time slots', timing(''), on(TUESDAY, '12:00'), {}],
+  ['without time slots', {}, timing(''), on(TUESDAY, '12:00')],
   [
     'if the next opening from the server has passed',
+    { now: '12:00 PM = 14/05 12:00' },
     next('2024-05-14 11:59:00'),
     on(TUESDAY, '12:00'),
-    { now: '12:00 PM = 14/05 12:00' },
   ],
   [
     'if the next opening from the server is today',
+    { today: '06:00 PM = 14/05 18:00' },
     next('2024-05-14 18:00:00'),
     on(TUESDAY, '12:00'),
-    { today: '06:00 PM = 14/05 18:00' },
   ],
   [
     'if the next opening from the server is tomorrow, in another month',
+    { tomorrow: '10:00 AM = 01/06 10:00' },
     next('2024-06-01 10:00:00'),
     new Date('2024-05-31T12:00'),
-    { tomorrow: '10:00 AM = 01/06 10:00' },
   ],
   [
     'if the next opening from the server is in two days',
+    { later: '12:00 AM, 16/05/2024 = 16/05 00:00' },
     next('2024-05-16 00:00:00'),
     on(TUESDAY, '12:00'),
-    { later: '12:00 AM, 16/05/2024 = 16/05 00:00' },
   ],
-  ['if the next opening from the server is invalid', next('soon'), on(TUESDAY, '12:00'), {}],
-])('opening times %s', (_, service, now, expected) => {
+  ['if the next opening from the server is invalid', {}, next('soon'), on(TUESDAY, '12:00')],
+])('%s, the opening times are %j', (_, expected, service, now) => {
   expect(answers(service, now)).toEqual(expected);
 });
 
@@ -96,7 +96,7 @@ test('the next opening from the server is returned until it has passed', () => {
   expect([given(on(TUESDAY, '17:59')), given(on(TUESDAY, '18:00'))]).toEqual(['2024-05-14 18:00:00', null]);
 });
 
-test('a time slot counts as available even before the next opening from the server', () => {
+test('an item is available during its time slots, even before the next opening from the server', () => {
   const { timeslots, time_slot_setting } = timing('11:00-15:00');
   const item = { timeslots, timeSlotSettings: time_slot_setting, nextOpeningTime: '2024-05-14 18:00:00' };
   const isAvailable = (time: string) => isCurrentlyAvailable(item, on(TUESDAY, time));

@@ -78,7 +78,10 @@ const calculate = (timing: Timing, clock: Clock) => {
   return timing.timeslots?.length ? fromSlots(timing, clock) : toAvailability({});
 };
 
-/** Caches the latest result, because most dishes have the same hours as their outlet. */
+/**
+ * Caches the latest result. While the outlet is off, each dish on the screen asks for the outlet's hours after every
+ * change in the store. They all pass the start of the minute as `now`.
+ */
 let latest: { inputs: unknown[]; result: TimingAvailability } = { inputs: [], result: toAvailability({}) };
 
 /** Returns whether something is open now, and when it opens next today, tomorrow and on the first day after that. */
@@ -102,10 +105,11 @@ export const isItemAvailableCurrently = (timing: Timing, now?: Moment) =>
   formatTimingAvailability(timing, now).current_availability;
 
 /**
- * Like `isItemAvailableCurrently`, but also checks the time slots if the server's next opening is still to come. Always
- * returns `null` if there are no time slots.
+ * Like `isItemAvailableCurrently`, but also uses the time slots if the server has sent the next opening. Returns `null`
+ * if there are no time slots.
  */
-export const isCurrentlyAvailable = (timing: Timing, now?: Moment) =>
-  timing.timeslots?.length
-    ? (isItemAvailableCurrently(timing, now) ?? isItemAvailableCurrently({ ...timing, nextOpeningTime: null }, now))
-    : null;
+export const isCurrentlyAvailable = (timing: Timing, now?: Moment) => {
+  if (!timing.timeslots?.length) return null;
+  const slotsOnly = { ...timing, nextOpeningTime: null };
+  return isItemAvailableCurrently(timing, now) ?? isItemAvailableCurrently(slotsOnly, now);
+};

@@ -61,7 +61,7 @@ test('tabs without a name are labelled with their key', () => {
   ]);
 });
 
-test('a mode without hours of its own has those of the outlet', () => {
+test('a mode without hours of its own uses those of the outlet', () => {
   const bare = { timeslots: [], time_slot_setting: null };
   const tabs = build({
     ...timing('10:00-13:00'),

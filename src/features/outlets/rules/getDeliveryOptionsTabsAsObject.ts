@@ -19,11 +19,14 @@ const timingFields = ({ timeslots, next_opening_time, time_slot_setting }: Servi
   time_slot_setting,
 });
 
-/** A mode without hours of its own has those of the outlet. */
+/** Returns the mode's opening hours or, if it has none of its own, those of the outlet. */
 const getModeTiming = (mode: OrderingMode, outlet: Outlet) =>
   timingFields(mode.timeslots?.length || mode.next_opening_time ? mode : outlet);
 
-/** Returns the fields of a tab that come from its ordering mode. */
+/**
+ * Returns the fields of a tab that come from its ordering mode. The restaurant sets `isEnabled` and `isAvailable`. The
+ * other fields about availability are calculated from the opening hours.
+ */
 export const describeOrderingMode = (mode: OrderingMode, outlet: Outlet, now?: Moment) => {
   const timing = getModeTiming(mode, outlet);
   const availability = getTimingAvailability(timing, now);
@@ -42,26 +45,22 @@ export const describeOrderingMode = (mode: OrderingMode, outlet: Outlet, now?: M
 };
 
 const isModeOpen = (mode: OrderingMode, outlet: Outlet, now?: Moment) =>
-  !checkIsOrderingModeOff(
-    { orderingModeData: { isEnabled: true, isAvailable: mode.is_available, ...getModeTiming(mode, outlet) } },
-    now,
-  );
+  !checkIsOrderingModeOff({ orderingModeData: describeOrderingMode(mode, outlet, now) }, now);
 
 /**
  * Chooses the ordering mode behind a tab, which is normally the last enabled one. Dine-in can have several kinds of
  * table service, and then an open one comes first.
  */
-const chooseMode = (tab: OrderingModeTabRecord['tab'], outlet: Outlet, now?: Moment) => {
+const chooseMode = (tab: OrderingModeKey, outlet: Outlet, now?: Moment) => {
   const modes = outlet.ordering_modes ?? [];
   const candidates = modes.filter((mode) => mode.tab === tab && mode.is_enabled);
   const last = candidates.at(-1);
   if (tab !== DINE_IN_MODE || !last || last.restaurant_ordering_mode === SELF_SERVE) return last;
-  const openServices = candidates.filter(
-    (mode) => mode.restaurant_ordering_mode !== SELF_SERVE && isModeOpen(mode, outlet, now),
-  );
-  // If several are open, the last one only comes first if it is also the last in the outlet's list.
-  const isLastOfAll = last === modes.at(-1);
-  return isLastOfAll && openServices.includes(last) ? last : (openServices[0] ?? last);
+
+  const tableServices = candidates.filter((mode) => mode.restaurant_ordering_mode !== SELF_SERVE);
+  // Table services are tried in the order of the outlet's list, but one at the very end of that list comes first.
+  const ranked = last === modes.at(-1) ? [last, ...tableServices] : tableServices;
+  return ranked.find((mode) => isModeOpen(mode, outlet, now)) ?? last;
 };
 
 /** The fields that all tabs have. Their key is stored under three names. */
@@ -75,18 +74,14 @@ export const tabFields = (id: number, tab: OrderingModeKey, label: string) => ({
 });
 
 const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now?: Moment): OrderingModeTab => {
-  const mode = chooseMode(record.tab, outlet, now);
-  // A tab is paused if the restaurant has switched off all of its modes. A tab without any modes follows the outlet.
-  const isPaused = !mode && outlet.ordering_modes?.some(({ tab }) => tab === record.tab);
   const label = record.display_name || record.tab;
-  return {
-    ...record,
-    ...tabFields(id, record.tab, label),
-    title: label,
-    ...(mode
-      ? { ...describeOrderingMode(mode, outlet, now), nextOpeningTime: mode.next_opening_time }
-      : { ...timingFields(outlet), isEnabled: !isPaused, isAvailable: true, isCurrentlyAvailable: true }),
-  };
+  const base = { ...record, ...tabFields(id, record.tab, label), title: label };
+  const mode = chooseMode(record.tab, outlet, now);
+  if (mode) return { ...base, ...describeOrderingMode(mode, outlet, now), nextOpeningTime: mode.next_opening_time };
+
+  // If the tab has any modes, the restaurant has switched off all of them. If it has none, it follows the outlet.
+  const isSwitchedOff = outlet.ordering_modes?.some(({ tab }) => tab === record.tab);
+  return { ...base, ...timingFields(outlet), isEnabled: !isSwitchedOff, isAvailable: true, isCurrentlyAvailable: true };
 };
 
 /** The tab for bill payments at outlets where guests can't order at a table. */

@@ -39,7 +39,7 @@ test.each<[hours: Hours, weekday: number, open: string]>([
   [WEEKEND_NIGHTS, SUNDAY, '00:00-02:00'],
   ['11:00-?', TUESDAY, ''],
   ['', TUESDAY, ''],
-])('with the opening hours %j, guests can order on weekday %i at %j', (hours, weekday, open) => {
+])('with the opening hours %j, the ordering hours on weekday %i are %j', (hours, weekday, open) => {
   const outlet = outletWith(timing(hours));
   const mode = { ...timing(hours), isEnabled: true, isAvailable: true };
   expect(hoursOn(weekday, (now) => !checkIsOutletOff({ outlet }, now))).toBe(open);
@@ -65,13 +65,13 @@ test('an outlet or ordering mode that is switched off stays off during its openi
 });
 
 test.each([
-  ['18:00:00', '02:00:00', '01:30:00', true],
-  ['18:00:00', '02:00:00', '12:30:00', false],
-  ['11:00:00', '15:00:00', '15:00:00.000', true],
-  ['11:00:00', '15:00:00', '15:00:00.001', false],
-  ['11:00:00', '23:59:00', '23:59:59', true],
-])('the time from %s to %s includes %s: %s', (start, end, time, isBetween) => {
-  expect(checkIsInBetween({ start, end, currentTime: on(TUESDAY, time) })).toBe(isBetween);
+  ['18:00:00', '02:00:00', 'includes', '01:30:00'],
+  ['18:00:00', '02:00:00', 'excludes', '12:30:00'],
+  ['11:00:00', '15:00:00', 'includes', '15:00:00.000'],
+  ['11:00:00', '15:00:00', 'excludes', '15:00:00.001'],
+  ['11:00:00', '23:59:00', 'includes', '23:59:59'],
+])('the time from %s to %s %s %s', (start, end, outcome, time) => {
+  expect(checkIsInBetween({ start, end, currentTime: on(TUESDAY, time) })).toBe(outcome === 'includes');
 });
 
 test('a time slot is extended over a short break', () => {
@@ -95,7 +95,7 @@ test.each<[hours: Hours, time: string, minutes: number]>([
   ['18:00-02:00', '01:50', 10],
   ['00:00-02:00 18:00-23:59', '23:50', 130],
   [{ [TUESDAY - 1]: '18:00-02:00' }, '01:50', 10],
-])('with the opening hours %j, the minutes until closing at %s are %d', (hours, time, minutes) => {
+])('with the opening hours %j, the time until closing at %s is %d minutes', (hours, time, minutes) => {
   const { timeslots, time_slot_setting } = timing(hours);
   const slots = { timeSlots: timeslots, timeSlotsSettings: time_slot_setting };
   expect(getMinutesUntilClosing(slots, on(TUESDAY, time))).toBe(minutes);

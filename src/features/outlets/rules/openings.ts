@@ -79,7 +79,9 @@ interface WeeklySlots {
 
 /** Returns the openings that begin `daysAhead` days from today, the earliest first. */
 export const openingsOn = ({ slots, isEveryDay }: WeeklySlots, today: Clock, daysAhead: number): Opening[] => {
-  const weekday = ((today.weekday + daysAhead + 6) % 7) + 1;
+  // Add a week, so that the remainder is also positive for yesterday.
+  const daysSinceMonday = (today.weekday - 1 + daysAhead + 7) % 7;
+  const weekday = daysSinceMonday + 1;
   const midnight = daysAhead * DAY;
   return readCached(slots ?? [])
     .filter(({ slot }) => isEveryDay || slot.day_of_week === weekday)

@@ -29,8 +29,8 @@ const takeaway = (hours: Hours, builtAt: string, fields: { is_available?: boolea
 const AT_FOUR = on(TUESDAY, '16:00');
 
 test('the home screen says what is off and when it opens next', () => {
-  const texts = (service: ReturnType<typeof takeaway>, areAllOrderingModesOff = false, checkIsOutletClosed = false) => {
-    const found = getServiceClosedTexts({ ...service, label, areAllOrderingModesOff, checkIsOutletClosed }, AT_FOUR);
+  const texts = (service: ReturnType<typeof takeaway>, areAllOrderingModesOff = false, isOutletOff = false) => {
+    const found = getServiceClosedTexts({ ...service, label, areAllOrderingModesOff, isOutletOff }, AT_FOUR);
     return [found.primary, found.secondary];
   };
   const evening = takeaway('18:00-22:00', '16:00');
@@ -49,7 +49,7 @@ test.each<[hours: Hours, minutesLeft: number | null, primary: string | undefined
   ['11:00-23:00', 15, 'closing soon '],
   ['11:00-23:00', 0, undefined],
   ['00:00-23:59', 15, undefined],
-])('closing notice for the opening hours %s with %s minutes left', (hours, minutesLeft, primary) => {
+])('with the opening hours %s and %s minutes left, the closing notice is %p', (hours, minutesLeft, primary) => {
   const { outlet, tab } = takeaway('11:00-23:00', '16:00');
   const service = { outlet: { ...outlet, ...timing(hours) }, tab, label, minutesLeft };
   expect(getOrderingModeInfo(service, AT_FOUR)?.primary).toBe(primary);

@@ -6,7 +6,7 @@ import { getDeliveryConfigAvailabilityMessage, getOutletAvailabilityMessage } fr
 import type { Moment } from './openings';
 import { getTodaysExpandedSlots, isHas24HoursTiming } from './timeSlots';
 
-/** Shown in English, whatever the guest's language. */
+/** In spite of its name, guests see this. It is in English, whatever their language. */
 export const serviceUnavailableMockData = {
   primary: 'STORE IS OFF',
   secondary: 'This store is currently not accepting orders. Please try ordering later or from another store.',
@@ -29,10 +29,12 @@ interface Service {
  * opening hours.
  */
 const getModeOffText = ({ label, tab, outlet }: Service, now?: Moment) => {
+  if (!tab) return label('temporary_off');
+  const isModePaused = !tab.isAvailable;
+  const isOutletPaused = !outlet?.settings?.is_open;
   // Nobody knows when a pause ends, unless the server has sent the next opening.
-  const isModePaused = !tab || (!tab.isAvailable && !tab.nextOpeningTime);
-  const isOutletPaused = !outlet?.settings?.is_open && !outlet?.next_opening_time;
-  if (isModePaused || isOutletPaused) return label('temporary_off');
+  const isEndUnknown = (isModePaused && !tab.nextOpeningTime) || (isOutletPaused && !outlet?.next_opening_time);
+  if (isEndUnknown) return label('temporary_off');
   return (
     getDeliveryConfigAvailabilityMessage({ label, tabItem: tab }) ??
     getOutletAvailabilityMessage({ label, selectedOutLet: tab }, now)
@@ -42,13 +44,13 @@ const getModeOffText = ({ label, tab, outlet }: Service, now?: Moment) => {
 /** The notice that home shows above its blurred content. */
 export const getServiceClosedTexts = (
   {
-    checkIsOutletClosed,
+    isOutletOff,
     areAllOrderingModesOff,
     ...service
-  }: Service & { checkIsOutletClosed: boolean; areAllOrderingModesOff: boolean },
+  }: Service & { isOutletOff: boolean; areAllOrderingModesOff: boolean },
   now?: Moment,
 ): ServiceTexts => {
-  if (checkIsOutletClosed) return serviceUnavailableMockData;
+  if (isOutletOff) return serviceUnavailableMockData;
   const { label, tab } = service;
   return {
     primary: areAllOrderingModesOff
@@ -67,8 +69,9 @@ const isClosing = ({ tab, outlet }: Service, minutesLeft: number, now?: Moment) 
     { outletTimingSlots: outlet?.timeslots, timeSlotsSettings: outlet?.time_slot_setting },
     now,
   );
-  const isOn = tab?.isAvailable && outlet?.settings?.is_open;
-  return isOn && minutesLeft > 0 && minutesLeft <= CLOSING_MINUTES && !isHas24HoursTiming({ timeslots: todaysSlots });
+  const isPaused = !tab?.isAvailable || !outlet?.settings?.is_open;
+  if (isPaused || isHas24HoursTiming({ timeslots: todaysSlots })) return false;
+  return minutesLeft > 0 && minutesLeft <= CLOSING_MINUTES;
 };
 
 /**
@@ -89,8 +92,6 @@ export const getOrderingModeInfo = (
     return { primary: text };
   }
   if (checkIsOutletOff({ outlet }, now) || !checkIsOrderingModeOff({ orderingModeData: tab }, now)) return undefined;
-  return {
-    primary: `${tab.label} ${tab.isEnabled ? label('is_currently_off', 'is currently Off') : label('is_closed', 'is closed')}`,
-    secondary: getModeOffText(service, now),
-  };
+  const state = tab.isEnabled ? label('is_currently_off', 'is currently Off') : label('is_closed', 'is closed');
+  return { primary: `${tab.label} ${state}`, secondary: getModeOffText(service, now) };
 };

@@ -28,8 +28,11 @@ const weeklySlots = ({ timeSlots, timeSlotsSettings }: TimeSlots) => ({
 
 /** Both times are "HH:mm:ss" and are part of the range. If `end` is earlier than `start`, it is on the next day. */
 export const checkIsInBetween = ({ start, end, currentTime }: { start: string; end: string; currentTime: Moment }) => {
-  const [from, until, { time }] = [readTime(start), readTime(end), readClock(currentTime)];
-  return until < from ? time >= from || time <= until : time >= from && time <= until;
+  const from = readTime(start);
+  const until = readTime(end);
+  const { time } = readClock(currentTime);
+  const isOvernight = until < from;
+  return isOvernight ? time >= from || time <= until : time >= from && time <= until;
 };
 
 const canOrderFor = (opening: Opening, time: number) =>
@@ -65,10 +68,11 @@ const bridgeBreaks = (openings: Opening[]) =>
     .sort((one, other) => one.end - other.end || one.start - other.start)
     .map((opening, index, ordered) => {
       const next = ordered[index + 1];
-      const gap = next ? Math.abs(next.start - opening.end) : 0;
-      return next && gap > 0 && gap <= LEAD
-        ? { ...opening, end: next.end, slot: { ...opening.slot, end_time: next.slot.end_time } }
-        : opening;
+      if (!next) return opening;
+      const gap = Math.abs(next.start - opening.end);
+      const isShortBreak = gap > 0 && gap <= LEAD;
+      if (!isShortBreak) return opening;
+      return { ...opening, end: next.end, slot: { ...opening.slot, end_time: next.slot.end_time } };
     });
 
 export const getTodaysExpandedSlots = (

@@ -11,7 +11,7 @@ import { CityGroupRow } from '../components/CityGroupRow';
 import { NoOutlets } from '../components/NoOutlets';
 import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
 import { useStoreDirectory } from '../components/useStoreDirectory';
-import { useWholeOutletList } from '../components/useWholeOutletList';
+import { useLoadWholeOutletList } from '../components/useLoadWholeOutletList';
 import { cityNameOf, findOutlets, organizeCityData } from '../rules/findOutlets';
 
 /** Lists the cities by first letter. For restaurants with outlets in many cities. */
@@ -19,8 +19,8 @@ export const AlphabeticalStoreListScreen = () => {
   const label = useLabel();
   const navigation = useNavigation();
   const outletList = useAppSelector(selectOutletList);
-  const directory = useStoreDirectory(1);
-  useWholeOutletList();
+  const directory = useStoreDirectory({ screensToClose: 1 });
+  useLoadWholeOutletList();
   const [search, setSearch] = useState('');
 
   return (

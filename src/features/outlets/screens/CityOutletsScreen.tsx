@@ -7,13 +7,13 @@ import { useStoreDirectory } from '../components/useStoreDirectory';
 /** Lists the outlets of one city. If the guest has searched the directory, only includes those that match. */
 export const CityOutletsScreen = () => {
   const { city = '', outlets = [] } = useRoute<RouteProp<RouteParams, 'city-outlets-screen'>>().params ?? {};
-  const directory = useStoreDirectory(2);
+  const directory = useStoreDirectory({ screensToClose: 2 });
 
   return (
     <StoreDirectoryFrame title={`${city} Outlets`} directory={directory}>
       <StoreList
         outlets={outlets}
-        approximately="Approximately  "
+        distancePrefix="Approximately  "
         emptySpace={50}
         onPressOutlet={directory.onPressOutlet}
       />

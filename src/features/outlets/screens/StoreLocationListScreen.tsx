@@ -6,15 +6,15 @@ import { CityChips } from '../components/CityChips';
 import { StoreDirectoryFrame, StoreSearch } from '../components/StoreDirectoryFrame';
 import { StoreList } from '../components/StoreList';
 import { useStoreDirectory } from '../components/useStoreDirectory';
-import { useWholeOutletList } from '../components/useWholeOutletList';
+import { useLoadWholeOutletList } from '../components/useLoadWholeOutletList';
 import { findCities, findOutlets, isInCity } from '../rules/findOutlets';
 
 /** Lists all outlets. For restaurants with outlets in only a few cities. */
 export const StoreLocationListScreen = () => {
   const label = useLabel();
   const outletList = useAppSelector(selectOutletList);
-  const directory = useStoreDirectory(1);
-  useWholeOutletList();
+  const directory = useStoreDirectory({ screensToClose: 1 });
+  useLoadWholeOutletList();
   const [search, setSearch] = useState('');
   const [city, setCity] = useState<string>();
   const found = findOutlets(outletList, search);
@@ -25,7 +25,7 @@ export const StoreLocationListScreen = () => {
       <CityChips cities={findCities(outletList)} selected={city} onSelect={setCity} />
       <StoreList
         outlets={city === undefined ? found : found.filter((outlet) => isInCity(outlet, city))}
-        approximately="Approximately "
+        distancePrefix="Approximately "
         emptySpace={75}
         onPressOutlet={directory.onPressOutlet}
       />

@@ -37,7 +37,7 @@ export const fetchNewLabels = (): AppThunk<Promise<void>> => async (dispatch, ge
   const oldLabels = selectLanguageLabels(getState());
   if (await dispatch(fetchLanguageLabels())) return;
   await delay(requiredTimeout);
-  // A retry has loaded the new ones in the meantime.
+  // A retry has loaded the new labels in the meantime.
   if (selectLanguageLabels(getState()) !== oldLabels) return;
   showAppAlert({
     message: label('language_not_loaded', 'The language could not be changed.'),

@@ -7,7 +7,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { replaceRemovedLanguage } from './replaceRemovedLanguage';
 
-/** The app needs both, because the code is part of every request's URL and the id selects the menu's translations. */
+/** Every request's URL contains the language's code, and the menu's translations are selected by the language's id. */
 const isUsable = ({ language, language_id }: Partial<LanguageListEntry>) => Boolean(language && language_id);
 
 const requestLanguages = keepAsking();

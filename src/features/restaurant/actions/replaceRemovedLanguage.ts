@@ -11,16 +11,17 @@ import { setAppLanguage } from './setAppLanguage';
 
 /** Reloads the guest's outlet and the list of outlets in the new language. */
 const reloadOutlets = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  // The launch may still be choosing an outlet.
+  // The app may still be choosing an outlet.
   await dispatch(waitWhile(({ applicationState }) => applicationState.isLoadingNearestOutLet));
   const outletId = selectOutletId(getState());
   if (!outletId) return;
+  // The name of the city is translated, too, so it has to be replaced.
   const { selectedOutletCity: cityBefore } = getState().applicationState;
   void dispatch(loadOutletContent());
   // Guests can choose another outlet from this list.
   void dispatch(fetchOutLetList({ userLatLong: selectUserLatLong(getState()) }));
   await dispatch(refreshOutletUntilAnswered(outletId));
-  // The city's name changes with the language, too. The guest may have chosen another city in the meantime.
+  // The guest has chosen another city in the meantime.
   if (getState().applicationState.selectedOutletCity !== cityBefore) return;
   dispatch(setSelectedOutletCity(selectSelectedOutlet(getState())?.outlet_address?.city ?? null));
 };

@@ -30,8 +30,14 @@ const openNextRoute = (route: string) => {
   if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(route));
 };
 
+interface LanguageCardProps {
+  onClose: () => void;
+  /** Called if the guest presses the card outside its buttons. */
+  onDismiss: () => void;
+}
+
 /** Only mounted while the card is shown, so that the current language is selected each time it opens. */
-const LanguageCard = ({ onClose, onDismiss }: { onClose: () => void; onDismiss: () => void }) => {
+const LanguageCard = ({ onClose, onDismiss }: LanguageCardProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -108,12 +114,13 @@ export const LanguageSelectionModal = ({ isVisible, onClose }: ModalProps) => {
   );
 };
 
+const cardWidth = dimensions.fullWidth * 0.8;
 const sideMargin = dimensions.fullWidth * 0.04;
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'center', width: dimensions.fullWidth * 0.8, borderRadius: 14 },
+  card: { alignSelf: 'center', width: cardWidth, borderRadius: 14 },
   confirm: {
-    width: dimensions.fullWidth * 0.72,
+    width: cardWidth - 2 * sideMargin,
     height: 45,
     marginHorizontal: sideMargin,
     marginVertical: 15,
