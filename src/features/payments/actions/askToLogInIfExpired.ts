@@ -26,7 +26,7 @@ export const askToLogInIfExpired = (): AppThunk<Promise<boolean>> => async (disp
   }
   dispatch(clearCurrentPayment());
   resetNavigationStack({ screenName: 'home' });
-  dispatch(setLoginNextScreen(flows[flow].screen ?? null));
+  dispatch(setLoginNextScreen(flows[flow].screenAfterLogin ?? null));
   dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
   return true;
 };

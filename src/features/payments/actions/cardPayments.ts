@@ -15,7 +15,7 @@ import { markPayment, markPaymentTaken } from './markPayment';
 import { paytmPaymentViaNewCard } from './paytmPayments';
 import { onPaymentConfirmed } from './pollPaymentOutcome';
 import { onChargeError } from './processTransaction';
-import { createPaymentAction } from './startPayment';
+import { startOnlinePayment } from './startPayment';
 
 interface Reply {
   paymentInstanceResponse?: {
@@ -56,32 +56,38 @@ const charge =
     if (isCharged) dispatch(onPaymentConfirmed(updated));
   };
 
-const processStarted = () => actionDispatcher('TRANSACTION_PROCESS_START');
-
 /** Pays with a newly entered card: through Stripe if the outlet has it, otherwise through Paytm. */
-export const paymentViaNewCard = createPaymentAction('flow', (payment, data: CardPayment) => async (dispatch) => {
-  const card = { ...data, cardNo: data.cardNo.replace(/\s/g, '') };
-  dispatch(processStarted());
-  if (!payment.providers.includes(STRIPE_OPTION))
-    return dispatch(paytmPaymentViaNewCard(card, dispatch(markPayment(payment, { whoKnows: 'gateway' }))));
-  const fields = {
-    card_number: card.cardNo,
-    expiry_month: card.expMonth,
-    expiry_year: card.expYear,
-    cvc: card.cvc,
-    payment_method_id: card.paymentMethodId,
+export const paymentViaNewCard =
+  (data: CardPayment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = await dispatch(startOnlinePayment({ actionName: paymentViaNewCard, data, whoKnows: 'flow' }));
+    if (!payment) return undefined;
+    dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
+    const card = { ...data, cardNo: data.cardNo.replace(/\s/g, '') };
+    if (!payment.providers.includes(STRIPE_OPTION)) {
+      // Paytm itself knows whether the guest has paid. For Stripe, the app asks the platform.
+      const paytmPayment = dispatch(markPayment(payment, { whoKnows: 'gateway' }));
+      return dispatch(paytmPaymentViaNewCard(card, paytmPayment));
+    }
+    const fields = {
+      card_number: card.cardNo,
+      expiry_month: card.expMonth,
+      expiry_year: card.expYear,
+      cvc: card.cvc,
+      payment_method_id: card.paymentMethodId,
+    };
+    return dispatch(charge('stripe_fresh_payment', fields, payment));
   };
-  return dispatch(charge('stripe_fresh_payment', fields, payment));
-});
 
 type SavedCardPayment = SavedPaymentCard & { paymentMethodId: ServerId | null };
 
-export const paymentViaSavedCard = createPaymentAction(
-  'flow',
-  (payment, data: SavedCardPayment) => async (dispatch) => {
-    dispatch(processStarted());
-    if (!payment.providers.includes(STRIPE_OPTION)) return undefined;
+export const paymentViaSavedCard =
+  (data: SavedCardPayment): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const payment = await dispatch(startOnlinePayment({ actionName: paymentViaSavedCard, data, whoKnows: 'flow' }));
+    if (!payment) return;
+    dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
+    if (!payment.providers.includes(STRIPE_OPTION)) return;
     const fields = { payment_method_id: data.paymentMethodId, stripe_payment_method_id: data.payment_method_id };
-    return dispatch(charge('stripe_pay_with_saved_payment_card', fields, payment));
-  },
-);
+    await dispatch(charge('stripe_pay_with_saved_payment_card', fields, payment));
+  };

@@ -32,7 +32,7 @@ const checkCartPayment =
     if (verdict === 'refused') dispatch(markPaymentSettled(payment));
   };
 
-/** Checks whether carts that may have been paid for have become orders. Only the first check includes old ones. */
+/** Checks whether carts that may have been paid for have become orders. Only the first check includes old carts. */
 export const checkOpenCartPayments =
   ({ isFirst = true } = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -46,7 +46,7 @@ export const checkOrderStatus =
   (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_REQUEST'));
-    const onStatus = ({ answer, reply }: PurchaseStatus) => {
+    const onReply = ({ answer, reply }: PurchaseStatus) => {
       const orderId = reply.data?.order_id;
       if (orderId) {
         void dispatch(openPaidOrder(payment, orderId));
@@ -58,5 +58,6 @@ export const checkOrderStatus =
       dispatch(onPaidOrderError(reply));
       return true;
     };
-    dispatch(pollUntilDecided(payment, () => queryPurchaseStatus(payment), onStatus, knownStatus));
+    const query = () => queryPurchaseStatus(payment);
+    dispatch(pollUntilDecided(payment, { query, onReply, knownReply: knownStatus }));
   };

@@ -62,7 +62,7 @@ const applyPlacedOrder =
   async (dispatch) => {
     const order = { ...placed, outlet_settings, restaurant_settings };
     dispatch(markCartPaymentsSettled(payment));
-    // The order exists, so an error from here on must not tell the guest that it failed.
+    // The order exists, so don't tell the guest that it has failed if there is an error from here on.
     await dispatch(setLocalOrderData({ resData: order })).catch((error) => report('createOrderException', error));
     dispatch(clearLocalOrderCartState());
     dispatch(setPaymentMethodData({}));
@@ -98,14 +98,13 @@ const orderIfUnchanged =
   };
 
 const placeOrder =
-  (step: OrderStep, amountAtPress?: Amount): AppThunk<Promise<OrderRecord>> =>
+  (step: OrderStep, amountAtPress?: Amount): AppThunk<Promise<OrderRecord | undefined>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('IS_PLACING_ORDER', true));
     reportMissingAddress('createOrder:address:error', getState());
 
     try {
-      const order = await dispatch(orderIfUnchanged(step, amountAtPress));
-      if (order) return order;
+      return await dispatch(orderIfUnchanged(step, amountAtPress));
     } catch (error) {
       report('createOrderException', error);
       dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
@@ -115,13 +114,11 @@ const placeOrder =
       dispatch(clearOrderDetailLoadingState());
       dispatch(actionDispatcher('IS_PLACING_ORDER', false));
     }
-    // Not in the `try` block, because there is no error to show.
-    return Promise.reject('error');
   };
 
 /**
  * Orders the cart without an online payment, after all pending cart updates. Later updates wait for the order. Doesn't
- * open the order. If it rejects, the caller doesn't have to show an error.
+ * open the order. If this rejects, the caller doesn't have to show an error.
  */
 export const createOrder =
   (choice: Choice): AppThunk<Promise<OrderRecord>> =>
@@ -129,9 +126,12 @@ export const createOrder =
     const step = { actionName: createOrder, data: choice };
     const amountAtPress = selectAmountToCharge(getState());
     dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
-    if (await dispatch(preparePayment(step))) return queueCartRequest(() => dispatch(placeOrder(step, amountAtPress)));
-    dispatch(clearOrderDetailLoadingState());
-    return Promise.reject('error');
+    if (!(await dispatch(preparePayment(step)))) {
+      dispatch(clearOrderDetailLoadingState());
+      return Promise.reject('error');
+    }
+    const order = await queueCartRequest(() => dispatch(placeOrder(step, amountAtPress)));
+    return order ?? Promise.reject('error');
   };
 
 /** Creates the order and opens it. */

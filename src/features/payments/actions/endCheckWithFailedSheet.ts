@@ -3,7 +3,7 @@ import { showPaymentFailedSheet } from '@/store/setters/modals';
 import { webViewPaymentFailed } from '@/store/setters/payments';
 import type { AppThunk } from '@/store/thunk';
 
-/** Opens the failed sheet, which says what is known about the payment, and ends the "checking" state below it. */
+/** Ends the "checking" state and opens the payment-failed sheet, which says what is known about the payment. */
 export const endCheckWithFailedSheet =
   (showTwoButtons = true): AppThunk =>
   (dispatch) => {

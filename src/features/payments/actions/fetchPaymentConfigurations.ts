@@ -42,10 +42,11 @@ export const fetchPaymentConfigurations =
       return Promise.reject({ error: result });
     }
     const options = optionList(result.data.available_payments ?? [], {
-      // Read the state again, because the guest may have started to pay for something else during the request.
-      notOffered: flows[flowOf(getState().paymentState)].notOffered,
+      // Use the ordering mode from before the request, because the response is for that one.
       modeKey: selectModeKeyToOrderIn(state),
       modeKind: selectModeToOrderIn(state)?.restaurantOrderingMode,
+      // Read the state again, because the guest may have started to pay for something else during the request.
+      notOffered: flows[flowOf(getState().paymentState)].notOffered,
     });
     dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE', options));
     return { success: options };

@@ -21,12 +21,12 @@ const closePage = (): AppThunk<Payment | undefined> => (dispatch, getState) => {
   return payment?.money === 'taken' ? undefined : payment;
 };
 
-/** The page has reported a success, or the guest may have paid without a message from the page. */
+/** Called if the page reports a success, or if the guest may have paid without the page reporting it. */
 export const completePage = (): AppThunk => (dispatch) => {
   if (dispatch(closePage())) dispatch(webViewPaymentComplete());
 };
 
-/** The page has reported a failure, but the gateway may still be waiting for the bank. */
+/** Called if the page reports a failure. The gateway may still be waiting for the bank. */
 export const failPage = (): AppThunk => (dispatch) => {
   const payment = dispatch(closePage());
   if (!payment) return;
@@ -35,13 +35,13 @@ export const failPage = (): AppThunk => (dispatch) => {
   void dispatch(pollPaymentOutcome(payment, 'soon'));
 };
 
-/** The page couldn't be loaded or has crashed. The guest may have paid before that. */
+/** Called if the page can't be loaded or crashes. The guest may have paid before that. */
 export const closeBrokenPage = (): AppThunk => (dispatch) => {
   const payment = dispatch(closePage());
   if (payment) void dispatch(pollPaymentOutcome(payment, 'soon'));
 };
 
-/** The guest has closed the page and confirmed that they want to cancel the payment. */
+/** Called if the guest closes the page and confirms that they want to cancel the payment. */
 export const cancelPage = (): AppThunk => (dispatch) => {
   const payment = dispatch(closePage());
   if (!payment) return;

@@ -25,6 +25,7 @@ const openUpiApp =
     try {
       await appLinks.open(link);
       dispatch(setCheckingUpiPaymentState(true));
+      // This only means that the app has opened. `usePaymentEvents` checks the payment once the guest is back.
       dispatch(upiAppPaymentCompleted());
     } catch (error) {
       dispatch(upiAppPaymentFailed());
@@ -41,6 +42,7 @@ export const goToGateway =
   (payment: Payment, page: ProcessTransactionSuccessData, appLink?: string): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('TRANSACTION_PROCESS_SUCCESS', page));
+    // Despite its name, this also marks payments in a UPI app as started.
     dispatch(webViewPaymentStarted());
     if (appLink) void dispatch(openUpiApp(appLink, payment));
     else if (pageRequest(page)) dispatch(togglePaymentWebViewModal(true));

@@ -8,16 +8,25 @@ import { isCurrentPayment } from '../selectors/paymentInProgress';
 import { goToGateway } from './goToGateway';
 import { markPayment } from './markPayment';
 import { onPaymentError } from './onPaymentError';
-import { createPaymentAction } from './startPayment';
+import { startOnlinePayment } from './startPayment';
 
+interface Reply {
+  /** Identifies the payment in requests for its status. */
+  token: string;
+  /** The address of the gateway's page. */
+  callurl: string;
+}
+
+/** Asks the server to prepare the payment, and opens the gateway's page. */
 const paymentViaHdfc =
   (payment: Payment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const result = await appPostRequest<{ token: string; callurl: string }>(ApiEndpoints.init_hdfcTransaction(), {
+    const result = await appPostRequest<Reply>(ApiEndpoints.init_hdfcTransaction(), {
       ...payment.cart,
       payment_method_id: getState().paymentState.selectedPaymentOption,
       token: payment.cartUUID,
     });
+    // The guest has left this payment or started another one.
     if (!isCurrentPayment(getState(), payment)) return;
     if (!result.success) {
       dispatch(actionDispatcher('TRANSACTION_PROCESS_FAILED'));
@@ -25,18 +34,20 @@ const paymentViaHdfc =
     }
     const { token, callurl } = result.data;
     dispatch(actionDispatcher('SET_CART_UUID', token));
-    const opened = dispatch(markPayment(payment, { money: 'asked for', hostedToken: token }));
-    dispatch(goToGateway(opened, { webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
+    // From now on, the guest can pay on the page, so the payment has to be checked.
+    const updated = dispatch(markPayment(payment, { money: 'asked for', hostedToken: token }));
+    dispatch(goToGateway(updated, { webUrl: callurl, isPaytmPayment: false, isHdfcPayment: true }));
   };
 
 /**
- * Opens the gateway's own page, where the guest chooses a payment method. Ignores the token, because RETRY would pass
- * an old one. The payment's record has the current one.
+ * Opens the gateway's own page, where the guest chooses a payment method. Doesn't use the token that callers pass,
+ * because RETRY would pass an old one. The payment's record has the current one.
  */
-export const paymentViaHDFCGetway = createPaymentAction(
-  'gateway',
-  (payment, _: { token: string | null }) => async (dispatch) => {
+export const paymentViaHDFCGetway =
+  (data: { token: string | null }): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const payment = await dispatch(startOnlinePayment({ actionName: paymentViaHDFCGetway, data, whoKnows: 'gateway' }));
+    if (!payment) return;
     dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
     if (payment.providers.includes(HDFC_OPTION)) await dispatch(paymentViaHdfc(payment));
-  },
-);
+  };

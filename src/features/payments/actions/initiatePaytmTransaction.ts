@@ -33,11 +33,11 @@ export const initiatePaytmTransaction =
       return fail();
     }
 
-    const currentPaymentId = selectCurrentPayment(getState())?.id;
+    const paymentIdAtStart = selectCurrentPayment(getState())?.id;
     const fields = flows[purchase.flow].startFields(purchase, method);
     const result = await callGateway<Reply>('init_paytm_transaction', purchase, fields);
     // The guest has left this payment, or has started another one, which opens its own transaction.
-    if (selectCurrentPayment(getState())?.id !== currentPaymentId) return Promise.reject(result);
+    if (selectCurrentPayment(getState())?.id !== paymentIdAtStart) return Promise.reject(result);
     const transactionId = result.data?.paytm_transaction?.id;
     if (!result.success || !transactionId) {
       if (isOnPaymentRoute())

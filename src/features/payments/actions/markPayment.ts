@@ -13,7 +13,7 @@ export const markPayment =
     return getState().ledgerState.payments.find(({ id }) => id === payment.id) ?? payment;
   };
 
-/** For payments that took no money, and for those whose purchase has arrived. */
+/** Called if a payment took no money, or once the guest has what they paid for. */
 export const markPaymentSettled =
   (payment: Payment): AppThunk =>
   (dispatch) =>

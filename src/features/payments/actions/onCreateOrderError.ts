@@ -5,7 +5,7 @@ import { label } from '@/shell/label';
 import { showPaymentFailedSheet } from '@/store/setters/modals';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
-import { cartConflict, showCartConflict, showOrderRefusal } from './showOrderRefusal';
+import { cartConflictStatus, showCartConflict, showOrderRefusal } from './showOrderRefusal';
 
 const reasonsOf = ({ error }: ApiFailure) =>
   [error?.data?.message, ...Object.values(error?.data?.errors ?? {})].filter(Boolean).join(',');
@@ -14,8 +14,10 @@ const reasonsOf = ({ error }: ApiFailure) =>
 export const onCreateOrderError =
   (failure: ApiFailure): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    if (failure.statusCode === cartConflict) return dispatch(showCartConflict(failure, label('cart_error', 'cart')));
-    if (await dispatch(showOrderRefusal(failure, 'createOrderCartError'))) return;
+    if (failure.statusCode === cartConflictStatus)
+      return dispatch(showCartConflict(failure, label('cart_error', 'cart')));
+    const isReasonShown = await dispatch(showOrderRefusal(failure, 'createOrderCartError'));
+    if (isReasonShown) return;
     report('createOrderError', failure);
     dispatch(showPaymentFailedSheet(reasonsOf(failure)));
   };

@@ -12,12 +12,12 @@ import { selectBoughtCartPayment } from '../selectors/openPayments';
 import { purchaseOf } from '../selectors/purchaseOf';
 import { askToLogInIfExpired } from './askToLogInIfExpired';
 import { clearCurrentPayment, leavePayment } from './leavePayment';
-import { cartConflict, showCartConflict, showOrderRefusal } from './showOrderRefusal';
+import { cartConflictStatus, showCartConflict, showOrderRefusal } from './showOrderRefusal';
 
 /** Gateway errors whose messages are written for guests. */
 const PAYMENT_ERRORS = ['0001', '2011'];
 
-const sessionOver = 440;
+const sessionOverStatus = 440;
 
 /** The payment session has expired. The cart is still there, so the guest can start again from it. */
 const showSessionOver =
@@ -58,7 +58,7 @@ export const onMissingCart = (): AppThunk => (dispatch, getState) => {
 
 interface Failure {
   api_response: ApiResult;
-  /** If false, the guest only sees expired sessions or logins, and cart conflicts. */
+  /** If false, the guest is only told about expired sessions or logins, and about cart conflicts. */
   isShowTransactionFailedError: boolean;
 }
 
@@ -68,8 +68,8 @@ export const onPaymentError =
   async (dispatch, getState) => {
     // The wallet's login would cover the error.
     dispatch(togglePaytmLoginModal(false));
-    if (reply.statusCode === sessionOver) return dispatch(showSessionOver(reply.msg));
-    if (reply.statusCode === cartConflict)
+    if (reply.statusCode === sessionOverStatus) return dispatch(showSessionOver(reply.msg));
+    if (reply.statusCode === cartConflictStatus)
       return dispatch(showCartConflict(reply, label('cart_conflicts_error_title', 'cart conflicts')));
     if (!isShowTransactionFailedError) {
       // No payment method works without a valid login.
@@ -78,7 +78,8 @@ export const onPaymentError =
     }
     // The request was probably refused because the cart has become an order.
     if (lacksCart(purchaseOf(getState()))) return dispatch(onMissingCart());
-    if (!reply.success && (await dispatch(showOrderRefusal(reply, 'paymentErrorCartError')))) return;
+    const isReasonShown = !reply.success && (await dispatch(showOrderRefusal(reply, 'paymentErrorCartError')));
+    if (isReasonShown) return;
 
     report('paymentError', reply);
     dispatch(showPaymentFailedSheet(gatewayMessage(reply), false));

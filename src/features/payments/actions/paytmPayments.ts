@@ -10,42 +10,48 @@ import {
   type UPIPayment,
 } from '../rules/methods';
 import { initiatePaytmTransaction } from './initiatePaytmTransaction';
-import { markPaymentSettled } from './markPayment';
 import { processTransaction } from './processTransaction';
-import { createPaymentAction } from './startPayment';
+import { startOnlinePayment } from './startPayment';
 
 /**
- * Opens a transaction and pays it. Resolves to the gateway's page. If a step fails, resolves to the error instead of
- * rejecting, because the guest has already seen it.
+ * Opens a transaction and pays it. Resolves to the gateway's page. If there is an error, resolves to that instead of
+ * rejecting, because the guest has already seen the error.
  */
 const processPaytmPayment =
   (method: MethodFields, payment: Payment): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    // From now on, a changed cart must be sent as a new one, because the server's copy may get paid.
+    // From now on, a changed cart must be sent as a new one, because the guest may pay for the server's copy.
     if (payment.flow === 'cart') dispatch(setCartIdForTransactionInitiated({ cartId: payment.cartId }));
     try {
       await dispatch(initiatePaytmTransaction(method, payment));
+      return await dispatch(processTransaction(method, payment));
     } catch (error) {
-      // Nothing can be charged without a transaction, so the server's copy of the cart may change again.
-      dispatch(markPaymentSettled(payment));
       return error;
     }
-    return dispatch(processTransaction(method, payment)).catch((error: unknown) => error);
   };
 
 /** Sends a payment request to the guest's UPI id. They approve the request in their UPI app. */
-export const proceedUPIPayment = createPaymentAction('gateway', (payment, data: UPIPayment) =>
-  processPaytmPayment(methodFields.upiId(data), payment),
-);
+export const proceedUPIPayment =
+  (data: UPIPayment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = await dispatch(startOnlinePayment({ actionName: proceedUPIPayment, data, whoKnows: 'gateway' }));
+    return payment && dispatch(processPaytmPayment(methodFields.upiId(data), payment));
+  };
 
-export const paymentWithUpiApp = createPaymentAction('gateway', (payment, data: UPIAppPayment) =>
-  processPaytmPayment(methodFields.upiApp(data, payment.flow), payment),
-);
+export const paymentWithUpiApp =
+  (data: UPIAppPayment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = await dispatch(startOnlinePayment({ actionName: paymentWithUpiApp, data, whoKnows: 'gateway' }));
+    return payment && dispatch(processPaytmPayment(methodFields.upiApp(data, payment.flow), payment));
+  };
 
 /** Opens the bank's page for net banking. */
-export const onSelectBank = createPaymentAction('gateway', (payment, data: BankPayment) =>
-  processPaytmPayment(methodFields.bank(data, payment.flow), payment),
-);
+export const onSelectBank =
+  (data: BankPayment): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    const payment = await dispatch(startOnlinePayment({ actionName: onSelectBank, data, whoKnows: 'gateway' }));
+    return payment && dispatch(processPaytmPayment(methodFields.bank(data, payment.flow), payment));
+  };
 
 /** Unlike the other methods, this continues a payment that has already started. */
 export const paytmPaymentViaNewCard = (card: CardPayment, payment: Payment) =>

@@ -12,7 +12,7 @@ import { endCheckWithFailedSheet } from './endCheckWithFailedSheet';
 import { markPayment, markPaymentSettled, markPaymentTaken } from './markPayment';
 import { pollPurchase } from './pollPurchase';
 import { pollUntilDecided } from './pollUntilDecided';
-import { queryPaymentOutcome } from './queryPaymentOutcome';
+import { type PaymentOutcome, queryPaymentOutcome } from './queryPaymentOutcome';
 import type { PurchaseStatus } from './queryPurchaseStatus';
 
 /** Makes an earlier payment the current one again. `step` is what RETRY then repeats. */
@@ -36,27 +36,28 @@ export const onPaymentConfirmed =
     dispatch(actionDispatcher('WEBVIEW_PAYMENT_COMPLETE'));
   };
 
-/**
- * How long to wait before a sheet says that there is no confirmation yet. If the first response leaves the outcome open,
- * the sheet opens at once, but not with "late", because the gateway may not know of the payment yet.
- */
-const sheetDelays = { 'at once': 0, soon: quickCheckTimeout, late: confirmationTimeout };
+/** How long to poll before a sheet says that there is no confirmation yet, in milliseconds. */
+const sheetDelays = {
+  'at once': 0,
+  /** Earlier if a response arrives and leaves the outcome open. */
+  soon: quickCheckTimeout,
+  /** Never earlier, because the gateway may not know of the payment yet. */
+  late: confirmationTimeout,
+};
 type SheetTiming = keyof typeof sheetDelays;
 
-type Outcome = Awaited<ReturnType<typeof queryPaymentOutcome>>;
-
 /**
- * Resolves to the response that confirmed the payment, or to `undefined` if the payment was refused. Until then, opens
- * the sheet according to `timing`.
+ * Resolves to the response that confirmed the payment, or to "refused". `timing` says when to open the sheet if the
+ * outcome isn't known by then.
  */
 const getTransactionStatus =
-  (payment: Payment, timing: SheetTiming): AppThunk<Promise<Outcome | undefined>> =>
+  (payment: Payment, timing: SheetTiming): AppThunk<Promise<PaymentOutcome | 'refused'>> =>
   (dispatch, getState) =>
     new Promise((resolve) => {
-      // Polling continues behind the sheet.
+      // Polling continues behind the sheet, and must not open it again after the guest has closed it.
       const showSheet = once(() => isCurrentPayment(getState(), payment) && dispatch(endCheckWithFailedSheet()));
       const sheetTimer = setTimeout(showSheet, sheetDelays[timing]);
-      const onOutcome = (outcome: Outcome) => {
+      const onReply = (outcome: PaymentOutcome) => {
         const verdict = verdictOf(payment, outcome.answer);
         const isDecided = verdict === 'taken' || verdict === 'refused';
         if (!isDecided) {
@@ -64,10 +65,10 @@ const getTransactionStatus =
           return false;
         }
         clearTimeout(sheetTimer);
-        resolve(verdict === 'taken' ? outcome : undefined);
+        resolve(verdict === 'taken' ? outcome : 'refused');
         return true;
       };
-      dispatch(pollUntilDecided(payment, () => queryPaymentOutcome(payment), onOutcome));
+      dispatch(pollUntilDecided(payment, { query: () => queryPaymentOutcome(payment), onReply }));
     });
 
 /**
@@ -78,7 +79,7 @@ export const pollPaymentOutcome =
   (payment: Payment, timing: SheetTiming = 'at once'): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const outcome = await dispatch(getTransactionStatus(payment, timing));
-    if (outcome) return dispatch(onPaymentConfirmed(payment, 'reply' in outcome ? outcome : undefined));
+    if (outcome !== 'refused') return dispatch(onPaymentConfirmed(payment, outcome.purchaseStatus));
     dispatch(markPaymentSettled(payment));
     const isSheetOpen = getState().uiModalsState.isShowTransactionFailedModal;
     const isGuestWaiting = isSheetOpen || selectIsPaymentBusy(getState());

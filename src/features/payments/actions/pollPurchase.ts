@@ -15,14 +15,15 @@ import { pollUntilDecided } from './pollUntilDecided';
 import { type PurchaseReply, type PurchaseStatus, queryPurchaseStatus } from './queryPurchaseStatus';
 
 type ShowReceipt = (reply: PurchaseReply, payment: Payment) => AppThunk;
+/** `knownStatus` is the platform's response, if it has already sent one. */
+type PollPurchase = (payment: Payment, knownStatus?: PurchaseStatus) => AppThunk;
 
 /** Polls until the platform confirms or refuses the purchase, then calls `showReceipt` or shows the refusal. */
 const pollUntilConfirmed =
-  (showReceipt: ShowReceipt) =>
-  (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>
+  (payment: Payment, knownStatus: PurchaseStatus | undefined, showReceipt: ShowReceipt): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const onStatus = ({ answer, reply }: PurchaseStatus) => {
+    const onReply = ({ answer, reply }: PurchaseStatus) => {
       if (answer === 'paid') {
         dispatch(showReceipt(reply.data ?? {}, payment));
         return true;
@@ -33,12 +34,14 @@ const pollUntilConfirmed =
       dispatch(endCheckWithFailedSheet());
       return true;
     };
-    dispatch(pollUntilDecided(payment, () => queryPurchaseStatus(payment), onStatus, knownStatus));
+    const query = () => queryPurchaseStatus(payment);
+    dispatch(pollUntilDecided(payment, { query, onReply, knownReply: knownStatus }));
   };
 
 const showTableOrders: ShowReceipt = (_, payment) => (dispatch) => {
-  // Counts guests who pay as having ordered, so that they leave the table when its bill is closed.
-  payment.table?.order_ids.slice(0, 1).forEach((orderId) => dispatch(updateCurrentUsersDineInOrders({ orderId })));
+  // Treat guests who pay as if they had ordered, so that they leave the table when its bill is closed.
+  const orderId = payment.table?.order_ids[0];
+  if (orderId) dispatch(updateCurrentUsersDineInOrders({ orderId }));
   dispatch(markPaymentSettled(payment));
   dispatch(clearCurrentPayment());
   openAboveHome('dine-in-orders-screen');
@@ -59,7 +62,7 @@ const showBillReceipt: ShowReceipt =
 
 /**
  * Keeps the flow's flags, because the club's page and the offers page clear them. Doesn't settle the payment, because
- * the platform may sell the guest a second pass until it shows the first one.
+ * the platform may sell the guest a second pass as long as it doesn't list the first one.
  */
 const showPassReceipt: ShowReceipt =
   ({ transaction_status }) =>
@@ -82,12 +85,16 @@ const showVoucherPassReceipt: ShowReceipt = (reply, payment) => (dispatch, getSt
   dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'));
 };
 
-const checkDineInTablesPaymentStatus = pollUntilConfirmed(showTableOrders);
-const checkBillPaymentStatus = pollUntilConfirmed(showBillReceipt);
-const checkClubMemberShipPaymentStatus = pollUntilConfirmed(showPassReceipt);
-const checkMemberShipPaymentStatus = pollUntilConfirmed(showVoucherPassReceipt);
+const checkDineInTablesPaymentStatus: PollPurchase = (payment, knownStatus) =>
+  pollUntilConfirmed(payment, knownStatus, showTableOrders);
+const checkBillPaymentStatus: PollPurchase = (payment, knownStatus) =>
+  pollUntilConfirmed(payment, knownStatus, showBillReceipt);
+const checkClubMemberShipPaymentStatus: PollPurchase = (payment, knownStatus) =>
+  pollUntilConfirmed(payment, knownStatus, showPassReceipt);
+const checkMemberShipPaymentStatus: PollPurchase = (payment, knownStatus) =>
+  pollUntilConfirmed(payment, knownStatus, showVoucherPassReceipt);
 
-export const pollPurchase: Record<FlowName, (payment: Payment, knownStatus?: PurchaseStatus) => AppThunk> = {
+export const pollPurchase: Record<FlowName, PollPurchase> = {
   table: checkDineInTablesPaymentStatus,
   bill: checkBillPaymentStatus,
   club: checkClubMemberShipPaymentStatus,

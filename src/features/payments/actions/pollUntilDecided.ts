@@ -9,46 +9,57 @@ import { askToLogInIfExpired } from './askToLogInIfExpired';
 
 const interval = 3000;
 
+interface PollOptions<Reply> {
+  query: () => Promise<Reply>;
+  /** Returns true if the response decides the payment, which ends the polling. */
+  onReply: (reply: Reply) => boolean;
+  /** A response that the caller already has. Replaces the first query. */
+  knownReply?: Reply;
+}
+
 /**
- * Calls `query` at once and then every three seconds, until `onReply` returns true or the guest leaves the payment. If
- * the login has expired, the guest has to log in again. `knownReply` is a response that the caller already has, and
- * replaces the first query.
+ * Calls `query` at once and then every three seconds, until the payment is decided or the guest leaves it.
+ *
+ * While the gateway's page is open, for example to show a receipt, polling continues, but `onReply` isn't called. It
+ * gets the latest response when the guest closes the page.
  */
 export const pollUntilDecided =
-  <Reply extends object>(
-    payment: Payment,
-    query: () => Promise<Reply>,
-    onReply: (reply: Reply) => boolean,
-    knownReply?: Reply,
-  ): AppThunk =>
+  <Reply extends object>(payment: Payment, { query, onReply, knownReply }: PollOptions<Reply>): AppThunk =>
   (dispatch, getState) => {
     let isDecided = false;
     let isQuerying = false;
-    let latestReply: Reply | undefined;
+    /** The latest response, while it waits for the page to close. */
+    let waitingReply: Reply | undefined;
+    const isOver = () => isDecided || !isCurrentPayment(getState(), payment);
 
-    const handle = async (reply: Reply) => {
-      latestReply = reply;
-      // Polling continues while the page is open, so a newer response may have replaced this one.
-      const isOutdated = () => isDecided || reply !== latestReply || !isCurrentPayment(getState(), payment);
-      // The gateway's page may show a receipt, so first wait until the guest has closed it.
-      await dispatch(waitWhile(({ uiModalsState }) => !isOutdated() && uiModalsState.isShowPaymentWebViewModal));
-      if (isOutdated()) return;
-      isDecided = onReply(reply);
-      if (isDecided) clearInterval(timer);
-      else if (!selectIsLoggedIn(getState())) await dispatch(askToLogInIfExpired());
+    const handleReply = async (reply: Reply) => {
+      const isAnotherWaiting = waitingReply !== undefined;
+      waitingReply = reply;
+      // The call that is already waiting passes on this response instead of its own.
+      if (isAnotherWaiting) return;
+      await dispatch(waitWhile(({ uiModalsState }) => uiModalsState.isShowPaymentWebViewModal && !isOver()));
+      if (isOver()) return;
+      const latestReply = waitingReply;
+      waitingReply = undefined;
+      isDecided = onReply(latestReply);
+      // If the login has expired, the guest has to log in again.
+      if (!isDecided && !selectIsLoggedIn(getState())) await dispatch(askToLogInIfExpired());
     };
+
     const poll = async () => {
-      if (!isCurrentPayment(getState(), payment)) return clearInterval(timer);
+      if (isOver()) return clearInterval(timer);
       // Another request would cancel the one that is still running.
       if (isQuerying) return;
       isQuerying = true;
       const reply = await query().finally(() => {
         isQuerying = false;
       });
-      await handle(reply);
+      await handleReply(reply);
     };
+
     const reportError = (error: unknown) => report('paymentCheck', error);
     const timer = setInterval(() => void poll().catch(reportError), interval);
+    // Lets `clearCurrentPayment` stop the polling.
     TransactionStatusRef.current = timer;
-    void (knownReply ? handle(knownReply) : poll()).catch(reportError);
+    void (knownReply ? handleReply(knownReply) : poll()).catch(reportError);
   };

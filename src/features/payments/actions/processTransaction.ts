@@ -12,16 +12,15 @@ import { markPayment, markPaymentSettled } from './markPayment';
 import { onPaymentError } from './onPaymentError';
 import { pollPaymentOutcome } from './pollPaymentOutcome';
 
-interface GatewayAnswer {
-  bankForm?: { redirectForm?: object };
-  deepLinkInfo?: { deepLink?: string };
-  callBackUrl?: string;
+interface Reply {
+  process_transaction?: {
+    body?: {
+      bankForm?: { redirectForm?: object };
+      deepLinkInfo?: { deepLink?: string };
+      callBackUrl?: string;
+    };
+  };
 }
-interface ProcessReply {
-  process_transaction?: { body?: GatewayAnswer };
-}
-
-const readBankForm = ({ bankForm }: GatewayAnswer): unknown => ({ ...bankForm?.redirectForm });
 
 /** If the server didn't respond to a charge, the money may have been taken anyway, so this starts polling. */
 export const onChargeError =
@@ -34,11 +33,11 @@ export const onChargeError =
 
 /** Pays the open transaction with the chosen method. Rejects if the guest has left, or after handling an error. */
 export const processTransaction =
-  (method: object, started: Payment, readPage = readBankForm): AppThunk<Promise<ProcessTransactionSuccessData>> =>
+  (method: object, started: Payment, { isWallet = false } = {}): AppThunk<Promise<ProcessTransactionSuccessData>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('TRANSACTION_PROCESS_START'));
     const payment = dispatch(markPayment(started, { money: 'asked for' }));
-    const result = await callGateway<ProcessReply>('process_paytm_transaction', payment, {
+    const result = await callGateway<Reply>('process_paytm_transaction', payment, {
       ...method,
       ...(!isPass(payment.flow) && payment.cart),
       ...(payment.voucher && { paytm_order_id: payment.cart_token }),
@@ -50,8 +49,10 @@ export const processTransaction =
       return Promise.reject(result);
     }
 
-    const answer = result.data.process_transaction?.body ?? {};
-    const page = { webUrl: readPage(answer), isPaytmPayment: true, isHdfcPayment: false };
-    dispatch(goToGateway(payment, page, answer.deepLinkInfo?.deepLink));
+    const { bankForm, callBackUrl, deepLinkInfo } = result.data.process_transaction?.body ?? {};
+    // The wallet's page has an ordinary address. The other pages are opened with a form for the bank.
+    const webUrl = isWallet ? callBackUrl : { ...bankForm?.redirectForm };
+    const page = { webUrl, isPaytmPayment: true, isHdfcPayment: false };
+    dispatch(goToGateway(payment, page, deepLinkInfo?.deepLink));
     return page;
   };

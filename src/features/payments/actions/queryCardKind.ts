@@ -20,6 +20,7 @@ interface CardKind {
 export const queryCardKind =
   (firstDigits: string): AppThunk<Promise<CardKind>> =>
   async (dispatch) => {
+    // The gateway only answers within a transaction. Opening one charges nothing.
     const transactionId = await dispatch(initiatePaytmTransaction({ payment_method_id: null })).catch(() => undefined);
     if (!transactionId) return {};
     const result = await appPostRequest<Reply>(ApiEndpoints.fetch_paytm_bin_detail_for_club_membership(), {

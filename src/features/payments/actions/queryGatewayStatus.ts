@@ -11,7 +11,7 @@ interface StatusReply {
   transaction_status?: { STATUS?: string };
 }
 
-/** The gateway of the hosted page uses a token to identify a payment. The other gateway uses its transaction. */
+/** The hosted page's gateway identifies a payment by its token, the other gateway by its transaction. */
 const fetchTransactionStatus = (payment: Payment) => {
   const { hostedToken, voucher, cart_token } = payment;
   if (hostedToken) return appGetRequest<StatusReply>(ApiEndpoints.hdfc_payment_status(hostedToken));
@@ -19,22 +19,22 @@ const fetchTransactionStatus = (payment: Payment) => {
   return callGateway<StatusReply>('fetch_paytm_transaction_status', payment, fields);
 };
 
-const answersByStatus: { [status: string]: PaymentAnswer } = { [STATUS_SUCCESS]: 'paid', [STATUS_FAILURE]: 'refused' };
-
 const answerOf = ({ transaction_status }: StatusReply): PaymentAnswer => {
   const status = transaction_status?.STATUS;
-  return status ? (answersByStatus[status] ?? 'pending') : 'silence';
+  if (!status) return 'silence';
+  if (status === STATUS_SUCCESS) return 'paid';
+  return status === STATUS_FAILURE ? 'refused' : 'pending';
 };
 
 const fetchAnswer = async (payment: Payment) => {
   const reply = await fetchTransactionStatus(payment);
-  // The gateway of the hosted page sends no status. It refuses the request until the payment has gone through.
+  // The hosted page's gateway sends no status. It refuses the request until the payment has gone through.
   return payment.hostedToken ? answerIn(reply) : answerIn(reply, answerOf);
 };
 
 const requestInterval = 5000;
 
-/** Shared by the whole app. */
+/** The latest request for the status of any payment. */
 let lastRequest: { paymentId: string; sentAt: number; answer: Promise<PaymentAnswer> } | undefined;
 
 /** How long to wait before the next request, in milliseconds. */

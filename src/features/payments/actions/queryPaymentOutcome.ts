@@ -3,18 +3,28 @@ import type { PaymentAnswer } from '../rules/verdict';
 import { queryGatewayStatus } from './queryGatewayStatus';
 import { type PurchaseStatus, queryPurchaseStatus } from './queryPurchaseStatus';
 
-/** Asks once whether a payment went through. If the platform answers, its response also contains what was bought. */
-export const queryPaymentOutcome = async (payment: Payment): Promise<{ answer: PaymentAnswer } | PurchaseStatus> =>
-  payment.whoKnows === 'gateway' ? { answer: await queryGatewayStatus(payment) } : queryPurchaseStatus(payment);
+export interface PaymentOutcome {
+  answer: PaymentAnswer;
+  /** The platform's response, which contains what was bought. Missing if the gateway was asked. */
+  purchaseStatus?: PurchaseStatus;
+}
 
-/** Asks whether an earlier payment went through after all. */
+/** Asks once whether a payment went through. */
+export const queryPaymentOutcome = async (payment: Payment): Promise<PaymentOutcome> => {
+  if (payment.whoKnows === 'gateway') return { answer: await queryGatewayStatus(payment) };
+  const purchaseStatus = await queryPurchaseStatus(payment);
+  return { answer: purchaseStatus.answer, purchaseStatus };
+};
+
+/**
+ * Asks whether an earlier payment went through after all. If a cart was paid for at the gateway, the platform may
+ * already have its order, so this asks both and doesn't wait for the second response if the first one is "paid".
+ */
 export const queryEarlierPayment = async (payment: Payment): Promise<PaymentAnswer> => {
   const outcome = queryPaymentOutcome(payment);
   if (payment.flow !== 'cart' || payment.whoKnows !== 'gateway') return (await outcome).answer;
-  // If a cart was paid for at the gateway, the platform may already have its order.
   const order = queryPurchaseStatus(payment);
-  // If the first response is "paid", don't wait for the other one.
-  const { answer: firstAnswer } = await Promise.race([outcome, order]);
-  if (firstAnswer === 'paid' || (await order).answer === 'paid') return 'paid';
+  const first = await Promise.race([outcome, order]);
+  if (first.answer === 'paid' || (await order).answer === 'paid') return 'paid';
   return (await outcome).answer;
 };

@@ -51,7 +51,7 @@ const reopenApprovalPage =
     if (!isCurrentPayment(getState(), payment)) return;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
     if (!showWhatChanged) return void dispatch(goToGateway(payment, page));
-    // `makePaymentCurrent` has reset this, but the guest still says that they haven't paid.
+    // The guest has said that they haven't paid, but `makePaymentCurrent` has cleared that from the record.
     dispatch(markPaymentGivenUp(payment));
     dispatch(showWhatChanged);
   };
@@ -76,20 +76,19 @@ const repeatStep =
 
 /** Continues a payment that is taken or awaits the guest's approval. Otherwise, starts a new one. */
 const continueOrRepeat = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
-  // Read all three first, because `resume` clears them.
   const step = getState().paymentState.paymentMethodData;
   const payment = selectCurrentPayment(getState());
   const approvalPage = selectApprovalPage(getState());
-  const resume = (current: Payment) => {
-    dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
-    return dispatch(makePaymentCurrent(current, step));
-  };
-  if (payment?.money === 'taken') return dispatch(onPaymentConfirmed(resume(payment)));
-  if (payment && approvalPage) return dispatch(reopenApprovalPage(resume(payment), approvalPage));
-  return dispatch(repeatStep(step));
+  const canContinue = payment?.money === 'taken' || approvalPage !== null;
+  if (!payment || !canContinue) return dispatch(repeatStep(step));
+
+  // This clears the step and the page, so they had to be read first.
+  dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
+  const resumed = dispatch(makePaymentCurrent(payment, step));
+  return dispatch(approvalPage ? reopenApprovalPage(resumed, approvalPage) : onPaymentConfirmed(resumed));
 };
 
-/** Hides the failed sheet and retries the payment. Ignores errors, because the payment itself shows them. */
+/** Hides the payment-failed sheet and retries the payment. Ignores errors, because the payment itself shows them. */
 const runRetry = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(hidePaymentFailedSheet());
   // The payment screens have loading indicators of their own, but the cart screen doesn't.
@@ -134,7 +133,10 @@ export const retryPayment = (): AppThunk<Promise<void>> => async (dispatch, getS
   else await dispatch(runRetry());
 };
 
-/** TRY OTHERS on the failed sheet means that the guest hasn't paid. If the money is already taken, opens home. */
+/**
+ * Handles TRY OTHERS on the payment-failed sheet. If the money is already taken, opens home. Otherwise, the press means
+ * that the guest hasn't paid.
+ */
 export const tryOtherOptions = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().paymentState.isInitiatingTransaction) return;
   const payment = selectCurrentPayment(getState());

@@ -14,8 +14,7 @@ import { flowOf } from '../rules/flows';
 import { askToLogInIfExpired } from './askToLogInIfExpired';
 import { backToCart, clearCurrentPayment } from './leavePayment';
 
-/** The status code of a conflict between the phone's cart and the server's. */
-export const cartConflict = 409;
+export const cartConflictStatus = 409;
 
 /**
  * Tells the guest that the cart on the phone conflicts with the server's. OK clears the phone's cart and opens home.
@@ -45,22 +44,21 @@ export const showOrderRefusal =
     const showReason = (tag: string, title: string, message = '') => {
       report(tag, failure);
       showAppAlert({ title, message, onPressOk: () => dispatch(backToCart()) });
-      return true;
     };
 
     if (reply?.customer_address_error) {
       const title = label('customer_address_error', 'customer_address_error');
-      return showReason('customerAddressError', title, reply.message);
-    }
-    if (reply?.ordering_mode_availability_error) {
+      showReason('customerAddressError', title, reply.message);
+    } else if (reply?.ordering_mode_availability_error) {
       const title = label('ordering_cart_ordering_mode_error', 'cart ordering mode');
-      return showReason('orderingModeAvailabilityError', title, reply.message);
-    }
-    if (reply?.cart_errors) {
+      showReason('orderingModeAvailabilityError', title, reply.message);
+    } else if (reply?.cart_errors) {
       const message = cartErrorText(reply, selectCartItems(getState()), selectLanguageId(getState()));
       // Update the cart before the alert, because the guest may see it behind the alert.
       await dispatch(dispatchActionsToUpdateLocalCart({ cartData: reply, outletSettings: reply.outlet_settings }));
-      return showReason(cartErrorTag, label('ordering_cart_error', 'ordering cart'), message);
+      showReason(cartErrorTag, label('ordering_cart_error', 'ordering cart'), message);
+    } else {
+      return false;
     }
-    return false;
+    return true;
   };

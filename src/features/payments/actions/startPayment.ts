@@ -23,7 +23,7 @@ import { onMissingCart } from './onPaymentError';
 import { queryOwnedPass } from './queryOwnedPass';
 import { checkTableBeforePaying, queryBillChange } from './tableBill';
 
-/** Payments that the guest has given up have probably not gone through, so they get less time. */
+/** Payments that the guest has given up have probably not gone through, so their check gets less time. */
 const checkAgain = async (payment: Payment) => {
   const timeout = payment.isGivenUp ? optionalTimeout : lastCheckTimeout;
   return { payment, answer: (await waitAtMost(queryEarlierPayment(payment), timeout)) ?? 'silence' };
@@ -56,7 +56,8 @@ const checkBeforeCharging =
     const [unclear] = withVerdict('must wait');
     // The order matters: first what has been paid, then what has changed, and only then what is still unclear.
     if (taken) {
-      dispatch(onPaymentConfirmed(dispatch(makePaymentCurrent(taken))));
+      const resumed = dispatch(makePaymentCurrent(taken));
+      dispatch(onPaymentConfirmed(resumed));
       return false;
     }
     if (showWhatChanged) {
@@ -64,7 +65,8 @@ const checkBeforeCharging =
       return false;
     }
     if (unclear) {
-      void dispatch(pollPaymentOutcome(dispatch(makePaymentCurrent(unclear, step))));
+      const resumed = dispatch(makePaymentCurrent(unclear, step));
+      void dispatch(pollPaymentOutcome(resumed));
       return false;
     }
     // If the cart has changed, the guest has to see the new amount before paying.
@@ -72,8 +74,8 @@ const checkBeforeCharging =
   };
 
 /**
- * Stores the press for RETRY. If the bill of the cart's table was closed, moves the cart to the next one. Resolves to
- * false if the guest has left or pressed something else since, or has to check the cart first.
+ * Stores the press for RETRY. If the bill of the cart's table was closed, moves the cart to the table's next bill.
+ * Resolves to false if the guest has left or pressed something else since, or has to check the cart first.
  */
 export const preparePayment =
   (step: LastPaymentStep): AppThunk<Promise<boolean>> =>
@@ -84,8 +86,8 @@ export const preparePayment =
   };
 
 /**
- * Every payment starts here. Its record keeps what is bought, whatever the guest changes later. Resolves to `undefined`
- * if nothing may be charged, and the guest sees why.
+ * Every payment starts here. Its record keeps what is being bought, even if the guest changes the cart later. Resolves
+ * to `undefined` if nothing may be charged, and the guest sees why.
  */
 export const startPayment =
   (step: LastPaymentStep, whoKnows: Payment['whoKnows']): AppThunk<Promise<Payment | undefined>> =>
@@ -104,6 +106,7 @@ export const startPayment =
       visit: 1,
       guestId: selectUserData(state)?.id,
       pressedAt: serverNow(),
+      // Nothing has been charged yet.
       money: 'settled',
       whoKnows,
       isHeld: purchase.flow === 'cart',
@@ -114,18 +117,15 @@ export const startPayment =
     return (await dispatch(checkBeforeCharging(payment, step))) ? payment : undefined;
   };
 
-/** Creates the action of an online payment method. Each press starts a payment, which `pay` then carries out. */
-export const createPaymentAction = <Data, Result>(
-  whoKnows: Payment['whoKnows'],
-  pay: (payment: Payment, data: Data) => AppThunk<Promise<Result>>,
-) => {
-  const press =
-    (data: Data): AppThunk<Promise<Result | undefined>> =>
-    async (dispatch) => {
-      // RETRY repeats this press.
-      const step = { actionName: press, data };
-      const payment = (await dispatch(preparePayment(step))) && (await dispatch(startPayment(step, whoKnows)));
-      return payment ? dispatch(pay(payment, data)) : undefined;
-    };
-  return press;
-};
+interface OnlinePress extends LastPaymentStep {
+  whoKnows: Payment['whoKnows'];
+}
+
+/**
+ * Starts a payment after the guest has pressed an online payment method. RETRY repeats `actionName` with `data`.
+ * Resolves to `undefined` if nothing may be charged.
+ */
+export const startOnlinePayment =
+  ({ whoKnows, ...step }: OnlinePress): AppThunk<Promise<Payment | undefined>> =>
+  async (dispatch) =>
+    (await dispatch(preparePayment(step))) ? dispatch(startPayment(step, whoKnows)) : undefined;

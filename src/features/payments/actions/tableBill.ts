@@ -1,7 +1,7 @@
 import { numberFixed } from '@/constants/formats';
 import { isSameId } from '@/constants/serverValues';
 import { cartSnapshotOf } from '@/features/cart/selectors/cartSync';
-import { leaveSettledTable } from '@/features/checkout/actions/tableChange';
+import { leaveSettledTable } from '@/features/checkout/actions/leaveSettledTable';
 import { applySessionEnd } from '@/features/dine-in/actions/applySessionEnd';
 import { queryIsTableSettled } from '@/features/dine-in/actions/queryTable';
 import { queryTableBill } from '@/features/dine-in/actions/queryTableBill';
@@ -23,7 +23,7 @@ import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePay
 import { backToCart, clearCurrentPayment } from './leavePayment';
 
 /** True if the cart belongs to a table's bill that was open when the app last checked. */
-const isForOpenBill = (state: RootState) =>
+const isCartOnTableBill = (state: RootState) =>
   flowOf(state.paymentState) === 'cart' && Boolean(cartSnapshotOf(state).table?.sessionId);
 
 /**
@@ -32,15 +32,18 @@ const isForOpenBill = (state: RootState) =>
  * left the page, if the amount has changed, or if the cart couldn't be sent.
  */
 export const checkTableBeforePaying = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (!isForOpenBill(getState())) return true;
-  const agreed = selectAmountToCharge(getState());
+  if (!isCartOnTableBill(getState())) return true;
+  const amountAtPress = selectAmountToCharge(getState());
   const isHere = watchPage();
   dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
   const isLost = await dispatch(leaveSettledTable());
   dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
   if (!isHere()) return false;
-  if (isLost) dispatch(backToCart());
-  return !isLost && selectAmountToCharge(getState()) === agreed && !selectMustSyncBeforePaying(getState());
+  if (isLost) {
+    dispatch(backToCart());
+    return false;
+  }
+  return selectAmountToCharge(getState()) === amountAtPress && !selectMustSyncBeforePaying(getState());
 };
 
 /** Opens the table's orders, where the guest sees what is left to pay. */
@@ -63,6 +66,7 @@ const queryOrdersChange =
   ({ amount, table }: Payment): AppThunk<Promise<AppThunk | undefined>> =>
   async (dispatch) => {
     const bill = await waitAtMost(dispatch(queryTableBill()), lastCheckTimeout);
+    // `undefined` means that the server hasn't answered. If there is nothing left to pay, the bill is `null`.
     if (bill === undefined) return undefined;
     const amountDue = bill ? tableAmountDue(bill) : 0;
     if (amountDue === 0) return returnToTable(label('table_bill_settled', "Your table's bill has already been paid."));
@@ -80,7 +84,7 @@ const queryOrdersChange =
 export const queryBillChange =
   (payment: Payment): AppThunk<Promise<AppThunk | undefined>> =>
   async (dispatch, getState) => {
-    if (isForOpenBill(getState())) {
+    if (isCartOnTableBill(getState())) {
       const cartTable = selectTableDetail(getState());
       const isSettled = cartTable && (await waitAtMost(queryIsTableSettled(cartTable)));
       return isSettled ? endSessionAndOpenCart() : undefined;

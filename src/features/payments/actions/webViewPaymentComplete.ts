@@ -3,7 +3,7 @@ import { selectCurrentPayment } from '@/store/slices/ledgerState';
 import type { AppThunk } from '@/store/thunk';
 import { pollPaymentOutcome } from './pollPaymentOutcome';
 
-/** Checks whether the guest has paid. Called at the end of the gateway's page, or when they return from a UPI app. */
+/** Checks whether the guest has paid. Called when the gateway's page closes or the guest returns from a UPI app. */
 export const webViewPaymentComplete = (): AppThunk => (dispatch, getState) => {
   const payment = selectCurrentPayment(getState());
   dispatch(hidePaymentFailedSheet());

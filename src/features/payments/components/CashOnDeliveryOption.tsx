@@ -19,7 +19,7 @@ const labelKeys: { [modeKind: string]: [string, string, string] } = {
 };
 const otherLabelKeys: [string, string, string] = ['cash', 'pay_cash_on_delivery', 'pay_using_cash'];
 
-/** Places the order without an online payment. The guest pays at the door, at the counter or after the meal. */
+/** Places the order without an online payment. In some modes, guests pay at the counter or after the meal. */
 export const CashOnDeliveryOption = ({ optionItem, isActive, disableMessage }: OptionRowProps) => {
   const label = useLabel();
   const { isPaying, pay } = usePay();

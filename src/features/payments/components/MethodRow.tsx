@@ -13,12 +13,13 @@ import { SelectedButtonContext } from './useScrollToSelectedButton';
 /** The props that the payment options pass to each row. */
 export interface OptionRowProps {
   optionItem: PaymentOptionEntry;
+  /** False if the method can't be used now. */
   isActive: boolean;
-  /** Why the method can't be used now. */
+  /** Why the method can't be used. Always set, but only shown if `isActive` is false. */
   disableMessage: string;
 }
 
-interface HeadingProps {
+interface HeadingProps extends Partial<Pick<OptionRowProps, 'isActive' | 'disableMessage'>> {
   picture: ReactNode;
   title: string;
   /** The title is a card number, which has to fit on one line. */
@@ -26,9 +27,6 @@ interface HeadingProps {
   /** Shows each word of the title with a capital letter. */
   isCapitalised?: boolean;
   description?: string;
-  isActive?: boolean;
-  /** Why the method can't be used now. */
-  disableMessage?: string;
   /** Shown on the right. Defaults to a selection mark, or to an arrow if the row opens another screen. */
   end?: ReactNode;
 }
@@ -38,7 +36,7 @@ interface MethodRowProps extends HeadingProps {
   isSelected?: boolean;
   /** If missing, only the children can be pressed. */
   onPress?: () => void;
-  /** Logos below the title. They belong to the area that calls `onPress`. */
+  /** Logos below the title. Pressing them also calls `onPress`. */
   marks?: ReactNode;
   /** Shown below the title and aligned with it. */
   children?: ReactNode;
@@ -78,6 +76,7 @@ const Heading = ({
   </>
 );
 
+/** A payment method, or a link to the form for a new one. */
 export const MethodRow = ({
   isSelected,
   onPress,

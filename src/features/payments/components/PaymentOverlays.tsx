@@ -5,20 +5,25 @@ import { selectIsOrderDetailLoading } from '@/store/slices/orderState';
 import type { RootState } from '@/store/state';
 import { appColors } from '@/ui/tokens/colors';
 import { LoaderWithTitle } from './LoaderWithTitle';
-import { useIsLoadingMethods } from './useIsLoadingMethods';
+import { useIsFormLoading } from './useIsFormLoading';
 
 const selectIsCheckingStatus = (state: RootState) => state.paymentState.isCheckingPaymentStatus;
-const selectMustWait = (state: RootState) =>
-  selectIsOrderDetailLoading(state) ||
-  state.paymentState.isWebviewPaymentProcess ||
-  state.paymentState.isUpiAppIntentPaymentProcess;
 
-/** Returns a message that says what the payment is waiting for, or `undefined` if it isn't waiting. */
-const useProgressTitle = () => {
+/** True while the server opens a transaction and then charges the payment method. */
+const selectIsStarting = ({ paymentState }: RootState) =>
+  paymentState.isInitiatingTransaction || paymentState.isProcessingTransaction;
+
+/** True while the guest pays on the gateway's page or in a UPI app, and while the order is being placed or loaded. */
+const selectIsContinuing = (state: RootState) =>
+  state.paymentState.isWebviewPaymentProcess ||
+  state.paymentState.isUpiAppIntentPaymentProcess ||
+  selectIsOrderDetailLoading(state);
+
+/** Returns what the guest is waiting for. `undefined` if nothing is being checked and `mustWait` is false. */
+const useProgressTitle = (mustWait: boolean) => {
   const label = useLabel();
   const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
   const isCheckingOrder = useAppSelector((state) => state.orderState.isCheckingOrderCreated);
-  const mustWait = useAppSelector(selectMustWait);
   if (isCheckingStatus) return label('checking_payment_status', 'checking your payment status....');
   if (isCheckingOrder) return label('creating_order');
   return mustWait ? label('pleasewait') : undefined;
@@ -35,14 +40,15 @@ const LoadingMethods = () => {
   );
 };
 
-/** Shows what a payment is doing. Hides the payment options completely while they load. */
+/**
+ * Covers the list of payment options. During a payment, the list stays visible behind the message. While the options
+ * are loading, the list is completely hidden.
+ */
 export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => {
-  const label = useLabel();
   const isCheckingStatus = useAppSelector(selectIsCheckingStatus);
-  const isStarting = useAppSelector(
-    ({ paymentState }) => paymentState.isProcessingTransaction || paymentState.isInitiatingTransaction,
-  );
-  const title = useProgressTitle() ?? (isStarting ? label('pleasewait') : undefined);
+  const isStarting = useAppSelector(selectIsStarting);
+  const isContinuing = useAppSelector(selectIsContinuing);
+  const title = useProgressTitle(isStarting || isContinuing);
   if (title !== undefined) return <LoaderWithTitle indicatorAvailable={isCheckingStatus} loadingTitle={title} />;
   if (!isLoading) return null;
   return (
@@ -52,13 +58,17 @@ export const PaymentOptionsOverlay = ({ isLoading }: { isLoading: boolean }) => 
   );
 };
 
-/** For the forms for new cards and UPI ids, where the button itself shows that a payment is being processed. */
+/**
+ * Covers the forms for new cards and UPI ids. Stays hidden while the payment method is being charged, because the
+ * form's button shows that itself.
+ */
 export const PaymentProgressOverlay = () => {
-  const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
-  const isLoading = useIsLoadingMethods();
-  const title = useProgressTitle();
+  const isOpeningTransaction = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
+  const isLoading = useIsFormLoading();
+  const isContinuing = useAppSelector(selectIsContinuing);
+  const title = useProgressTitle(isContinuing);
   if (title !== undefined) return <LoaderWithTitle indicatorAvailable loadingTitle={title} />;
-  return isInitiating || isLoading ? <LoadingMethods /> : null;
+  return isOpeningTransaction || isLoading ? <LoadingMethods /> : null;
 };
 
 const styles = StyleSheet.create({

@@ -4,6 +4,7 @@ import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { togglePaytmLoginModal } from '@/store/setters/modals';
 import { selectBrandColor, selectCurrencySymbol } from '@/store/slices/applicationState';
+import type { RootState } from '@/store/state';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -13,13 +14,17 @@ import { SelectedSvg, WalletSvg } from './paymentIcons';
 import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 
+/** The balance has no fields until the guest has linked their wallet. */
+const selectIsLinked = ({ paymentState }: RootState) => Object.keys(paymentState.paytmBalance).length > 0;
+
 /** Shows the balance of the linked wallet, or offers to link one. */
-const WalletState = ({ isSelected }: { isSelected: boolean }) => {
+const WalletBalance = ({ isSelected }: { isSelected: boolean }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const currency = useAppSelector(selectCurrencySymbol);
   const balance = useAppSelector((state) => state.paymentState.paytmBalance);
-  if (Object.keys(balance).length === 0)
+  const isLinked = useAppSelector(selectIsLinked);
+  if (!isLinked)
     return (
       <AppText color={brandColor} style={{ textDecorationLine: 'underline' }}>
         {label('link_account')}
@@ -33,13 +38,13 @@ const WalletState = ({ isSelected }: { isSelected: boolean }) => {
   );
 };
 
-/** Pays from the guest's wallet. The first press asks the guest to link it. */
+/** Pays from the guest's wallet. Until it is linked, each press on the row asks the guest to do so. */
 export const PaytmWalletOption = ({ isActive, disableMessage }: OptionRowProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const { isPaying, pay } = usePay();
   const { methodId, isSelected, choose } = useMethodChoice(PAYTM_OPTION, BALANCE_METHOD);
-  const isLinked = useAppSelector((state) => Object.keys(state.paymentState.paytmBalance).length > 0);
+  const isLinked = useAppSelector(selectIsLinked);
 
   const chooseOrLink = () => {
     choose();
@@ -54,7 +59,7 @@ export const PaytmWalletOption = ({ isActive, disableMessage }: OptionRowProps) 
       disableMessage={disableMessage}
       isSelected={isSelected}
       onPress={chooseOrLink}
-      end={<WalletState isSelected={isSelected} />}
+      end={<WalletBalance isSelected={isSelected} />}
     >
       {isSelected && isLinked && (
         <AppButton

@@ -7,7 +7,7 @@ import { SavedCardList } from './SavedCardList';
 
 const takesTouch = (element: Element) => getComputedStyle(element).pointerEvents !== 'none';
 
-test("a saved card's CVV field can be used while its pay button is still guarded", () => {
+test("a saved card's CVV field can be used while its pay button still ignores presses", () => {
   jest.useFakeTimers();
   const options = { stripe: { 'CREDIT_CARD/DEBIT_CARD': 5 } };
   store.dispatch(actionDispatcher('FETCH_OUTLET_PAYMENT_CONFIGURATION_COMPLETE', options));

@@ -71,10 +71,12 @@ const SavedCardOption = ({ card, isSelected, onSelect }: SavedCardProps) => (
 
 /** The cards that the guest has saved with the gateway. */
 export const SavedCardList = ({ isActive }: OptionRowProps) => {
-  const [selectedSavedCard, setSelectedSavedCard] = useState<ServerId>('');
+  /** The card that was pressed last. Another payment method may be selected by now. */
+  const [selectedSavedCard, setSelectedSavedCard] = useState<ServerId>();
   const cards = useAppSelector((state) => state.paymentState.savedPaymentCards);
   const isLoading = useAppSelector((state) => state.paymentState.isSavedPaymentCardsLoading);
   const method = useMethodChoice(STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD);
+  const selectedId = method.isSelected ? selectedSavedCard : undefined;
 
   const select = ({ id }: SavedPaymentCard) => {
     setSelectedSavedCard(id);
@@ -84,12 +86,7 @@ export const SavedCardList = ({ isActive }: OptionRowProps) => {
   if (!isActive || !method.methodId) return null;
   if (isLoading && cards.length === 0) return <MethodPlaceholder />;
   return cards.map((card) => (
-    <SavedCardOption
-      key={card.id}
-      card={card}
-      isSelected={method.isSelected && card.id === selectedSavedCard}
-      onSelect={() => select(card)}
-    />
+    <SavedCardOption key={card.id} card={card} isSelected={card.id === selectedId} onSelect={() => select(card)} />
   ));
 };
 

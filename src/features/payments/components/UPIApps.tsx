@@ -32,7 +32,7 @@ export const UPIApps = ({ isActive, disableMessage }: OptionRowProps) => {
   const [chosenApp, setChosenApp] = useState<string>();
   const { isPaying, pay } = usePay();
   // TRY OTHERS and the forms for new cards and UPI ids deselect the method. Then no app is highlighted.
-  if (chosenApp && !hasSelection && !isPaying) setChosenApp(undefined);
+  if (chosenApp && !hasSelection) setChosenApp(undefined);
 
   const payWith = ({ name }: UPIApp) => {
     if (isPaying) return;

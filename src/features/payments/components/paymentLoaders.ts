@@ -6,17 +6,17 @@ const { fullWidth } = dimensions;
 
 /** The arrow and the title of the header. */
 const header = (titleWidth: number): Block[] => [
-  [20, 18, 16, 16, 8],
-  [48, 18, titleWidth, 16, 4],
+  { x: 20, y: 18, width: 16, height: 16, radius: 8 },
+  { x: 48, y: 18, width: titleWidth, height: 16 },
 ];
 
-const bankRow = (y: number): Block => [20, y, fullWidth - 40, 24, 6];
+const bankRow = (y: number): Block => ({ x: 20, y, width: fullWidth - 40, height: 24, radius: 6 });
 
 /** The logo of a card or UPI id, its number and "Delete". */
 const savedMethodRow = (y: number): Block[] => [
-  [20, y, 28, 28, 6],
-  [62, y + 6, fullWidth * 0.6 - 20, 16, 4],
-  [fullWidth - 60, y + 8, 40, 12, 4],
+  { x: 20, y, width: 28, height: 28, radius: 6 },
+  { x: 62, y: y + 6, width: fullWidth * 0.6 - 20, height: 16 },
+  { x: fullWidth - 60, y: y + 8, width: 40, height: 12 },
 ];
 
 export const NetBankingLoader = loader(fullWidth, 760, [

@@ -5,7 +5,7 @@ import { leavePayment } from '../actions/leavePayment';
 import { setSelectedPaymentOption } from '../actions/setSelectedPaymentOption';
 import { useBackBlocking } from './useBackBlocking';
 import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
-import { useIsLoadingMethods } from './useIsLoadingMethods';
+import { useIsFormLoading } from './useIsFormLoading';
 import { useIsPaymentLate } from './useIsPaymentLate';
 
 /** Lets guests leave the forms for new cards and UPI ids, but not during a payment, unless it takes too long. */
@@ -13,11 +13,11 @@ export const useFormBack = () => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const isLate = useIsPaymentLate();
-  const isPaying = useAppSelector(selectIsPaymentBusy);
+  const isBusy = useAppSelector(selectIsPaymentBusy);
   const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
-  const isLoading = useIsLoadingMethods();
+  const isLoading = useIsFormLoading();
 
-  /** Returns true if it has opened home, so that nothing goes back as well. */
+  /** Opens home and returns true if the payment is late. Callers must then not go back as well. */
   const endPayment = () => {
     if (isLate) {
       dispatch(leavePayment());
@@ -27,10 +27,10 @@ export const useFormBack = () => {
     dispatch(setPaymentMethodData({}));
     return false;
   };
-  useBackBlocking({ isBlocked: (isPaying || isInitiating || isLoading) && !isLate, onBack: endPayment });
+  useBackBlocking({ isBlocked: (isBusy || isInitiating || isLoading) && !isLate, onBack: endPayment });
   const onBack = () => {
     // While the form is loading, an overlay covers the arrow, so only a running payment matters here.
-    if (isPaying && !isLate) return;
+    if (isBusy && !isLate) return;
     if (!endPayment()) goBack();
   };
   return { isLate, onBack };

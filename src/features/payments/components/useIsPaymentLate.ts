@@ -13,6 +13,7 @@ const selectStage = (state: RootState) => {
 /** True once a payment has taken so long that the guest must be able to leave. */
 export const useIsPaymentLate = () => {
   const stage = useAppSelector(selectStage);
+  /** The stage that has taken too long. Stored instead of a flag, so that the next stage isn't late from its start. */
   const [lateStage, setLateStage] = useState<typeof stage>(null);
 
   useEffect(() => {

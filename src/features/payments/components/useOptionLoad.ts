@@ -9,11 +9,10 @@ import {
 } from '@/constants/appConstants';
 import type { PaymentOptions } from '@/constants/records/payment';
 import { useLoad } from '@/shell/useLoad';
-import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAppDispatch } from '@/store/hooks';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { hidePaymentFailedSheet, toggleAddressSelectionModal } from '@/store/setters/modals';
+import { toggleAddressSelectionModal } from '@/store/setters/modals';
 import { clearOrderDetailLoadingState } from '@/store/setters/orders';
-import { selectIsOnline, selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 import { syncCartBeforePaying } from '../actions/syncCartBeforePaying';
 import { fetchPaymentConfigurations } from '../actions/fetchPaymentConfigurations';
@@ -26,55 +25,38 @@ import { selectMustSyncBeforePaying } from '../selectors/selectMustSyncBeforePay
 import { selectIsOutcomeUnknown } from '../selectors/paymentInProgress';
 
 /**
- * Hides the sheet of a failed payment when the guest leaves or presses "Try again" in the offline notice, and when the
- * connection changes. Keeps the sheet if the payment may have gone through.
- */
-const useHideFailedSheet = () => {
-  const dispatch = useAppDispatch();
-  const isOnline = useAppSelector(selectIsOnline);
-  const isTryAgain = useAppSelector(selectIsTryAgainCall);
-  useEffect(
-    // React also runs this whenever one of the two values changes.
-    () => () => {
-      if (selectIsOutcomeUnknown(store.getState())) return;
-      dispatch(hidePaymentFailedSheet());
-    },
-    [isOnline, isTryAgain, dispatch],
-  );
-};
-
-/**
- * Loads the payment methods, but not while the outcome of a payment is unknown, because loading would interfere with
- * it.
+ * Prepares the payment options: forgets the last payment, loads the payment methods, and resumes an earlier payment if
+ * its outcome is unknown. `isGatewaySilent` is true if methods are missing because the gateway didn't answer.
  */
 export const useOptionLoad = () => {
   const dispatch = useAppDispatch();
   const [isGatewaySilent, setIsGatewaySilent] = useState(false);
 
-  /** Loads the rest in the background, while the list shows placeholders for it. */
-  const loadDetails = (paymentOptions: PaymentOptions) => {
-    if (methodIdOf(paymentOptions, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD))
-      void dispatch(fetchSavedPaymentCards());
-    if (!paymentOptions[PAYTM_OPTION]) return;
-    const offersUPIApps = methodIdOf(paymentOptions, PAYTM_OPTION, UPI_INTENT_METHOD) !== null;
-    void dispatch(getPaytmPaymentOptions()).then((isAnswered) => {
-      if (!isAnswered) setIsGatewaySilent(true);
+  const loadGatewayMethods = (options: PaymentOptions) => {
+    void dispatch(getPaytmPaymentOptions()).then((reply) => {
+      if (reply === 'silent') setIsGatewaySilent(true);
     });
+    const offersUPIApps = methodIdOf(options, PAYTM_OPTION, UPI_INTENT_METHOD) !== null;
     void dispatch(fetchUPIApps()).then((isAnswered) => {
       if (!isAnswered && offersUPIApps) setIsGatewaySilent(true);
     });
   };
 
-  const loadMethods = async () => {
+  /** Resolves to false if the guest has to try again. */
+  const loadOptions = async () => {
+    // Loading would interfere with a payment whose outcome is still unknown.
     if (selectIsOutcomeUnknown(store.getState())) return true;
+    // Both of these would cover the payment methods.
     dispatch(toggleAddressSelectionModal(false));
     dispatch(clearOrderDetailLoadingState());
     // Which methods are available depends on the cart.
     if (selectMustSyncBeforePaying(store.getState()) && !(await dispatch(syncCartBeforePaying()))) return false;
     try {
-      const { success: paymentOptions } = await dispatch(fetchPaymentConfigurations());
+      const { success: options } = await dispatch(fetchPaymentConfigurations());
       setIsGatewaySilent(false);
-      loadDetails(paymentOptions);
+      // Don't wait for these, because the list shows placeholders for them.
+      if (methodIdOf(options, STRIPE_OPTION, STRIPE_CREDIT_CARD_OR_DEBIT_CARD)) void dispatch(fetchSavedPaymentCards());
+      if (options[PAYTM_OPTION]) loadGatewayMethods(options);
       return true;
     } catch (failure) {
       // If the server has refused, there are no payment methods, and trying again would not help.
@@ -82,12 +64,11 @@ export const useOptionLoad = () => {
     }
   };
 
-  // The order matters, because nothing loads while the outcome of a payment is unknown. So first clear the last payment,
-  // whose transaction and linked wallet don't apply to this one, then load, and only then resume an earlier payment.
+  // The order matters. Forget the last payment first, because its transaction and linked wallet no longer apply.
   useEffect(() => void dispatch(actionDispatcher('TRY_OTHER_OPTION_CLEAR_PAYMENT_STATE')), [dispatch]);
-  const load = useLoad(loadMethods);
+  const { isLoading, isLost, tryAgain } = useLoad(loadOptions);
+  // Resume an earlier payment only now, because nothing loads while the outcome of a payment is unknown.
   useEffect(() => void dispatch(resumeUnconfirmedPayment()), [dispatch]);
 
-  useHideFailedSheet();
-  return { ...load, isGatewaySilent };
+  return { isLoading, isLost, isGatewaySilent, tryAgain };
 };

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { appState } from '@/platform/appState';
-import { useAppDispatch } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { hidePaymentFailedSheet } from '@/store/setters/modals';
 import { setCheckingUpiPaymentState } from '@/store/setters/payments';
+import { selectIsOnline, selectIsTryAgainCall } from '@/store/slices/applicationState';
 import { selectIsPlacingOrder } from '@/store/slices/orderState';
 import { store } from '@/store/store';
 import { clearCurrentPayment } from '../actions/leavePayment';
@@ -23,12 +25,25 @@ const useReturnFromUpiApp = () => {
 };
 
 /**
- * Checks the payment when the guest returns from a UPI app, and ends it when the payment options close. Covering them
- * with another screen doesn't end it.
+ * Hides the sheet of a failed payment when the guest leaves or presses "Try again" in the offline notice, and when the
+ * connection changes. Keeps the sheet if the payment may have gone through.
  */
-export const usePaymentEvents = () => {
+const useHideFailedSheet = () => {
   const dispatch = useAppDispatch();
-  useReturnFromUpiApp();
+  const isOnline = useAppSelector(selectIsOnline);
+  const isTryAgain = useAppSelector(selectIsTryAgainCall);
+  useEffect(
+    // React also runs this whenever one of the two values changes.
+    () => () => {
+      if (!selectIsOutcomeUnknown(store.getState())) dispatch(hidePaymentFailedSheet());
+    },
+    [isOnline, isTryAgain, dispatch],
+  );
+};
+
+/** Ends the payment when the payment options close. Covering them with another screen doesn't end it. */
+const useEndPaymentOnClose = () => {
+  const dispatch = useAppDispatch();
   useEffect(
     () => () => {
       // A link or a notification may have closed the payment options during a payment.
@@ -38,4 +53,11 @@ export const usePaymentEvents = () => {
     },
     [dispatch],
   );
+};
+
+/** Lets the current payment react when the guest returns from a UPI app, reconnects or closes the payment options. */
+export const usePaymentEvents = () => {
+  useReturnFromUpiApp();
+  useHideFailedSheet();
+  useEndPaymentOnClose();
 };

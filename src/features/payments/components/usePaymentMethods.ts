@@ -18,14 +18,17 @@ export const useIsListLoading = (isOpening: boolean) => {
   return useBriefLoading(isOpening || isLoadingMore);
 };
 
-/** While the gateway is asked again which of its methods are available, its previous response is used. */
+/**
+ * The payment methods to show. `isGatewayAwaited` is true until the gateway has said which of its own methods are
+ * available. While it is asked again, its previous response applies.
+ */
 export const usePaymentMethods = (isOpening: boolean) => {
   const { renderingFormate: entries } = useAppSelector(selectPaymentOptions);
   const isGatewayAsked = useAppSelector((state) => state.paymentState.isPaymentOptionsLoading);
   /** The payment methods after the gateway's last response. */
   const [confirmedEntries, setConfirmedEntries] = useState<PaymentOptionEntry[]>();
+  if (isGatewayAsked) return { entries: confirmedEntries ?? entries ?? [], isGatewayAwaited: !confirmedEntries };
   // While the screen is opening, the gateway hasn't been asked yet.
-  if (!isOpening && !isGatewayAsked && confirmedEntries !== entries) setConfirmedEntries(entries);
-  const shownEntries = isGatewayAsked ? (confirmedEntries ?? entries) : entries;
-  return { entries: shownEntries ?? [], isGatewayAwaited: isGatewayAsked && !confirmedEntries };
+  if (!isOpening && confirmedEntries !== entries) setConfirmedEntries(entries);
+  return { entries: entries ?? [], isGatewayAwaited: false };
 };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { appState } from '@/platform/appState';
@@ -69,15 +69,21 @@ const GatewayPage = (props: ModalProps) => {
   // Guests type card numbers and passwords here.
   useHideFromCrashReports();
 
-  const complete = useEffectEvent(() => dispatch(completePage()));
   // The gateway's last page normally reports how the payment went. If it doesn't, ask the gateway.
   useEffect(() => {
     if (!isAtEnd) return;
-    const timer = setTimeout(complete, outcomeTimeout);
+    const timer = setTimeout(() => dispatch(completePage()), outcomeTimeout);
     return () => clearTimeout(timer);
-  }, [isAtEnd]);
+  }, [isAtEnd, dispatch]);
 
-  useEffect(() => appState.listen((state) => void (state === 'active' && dispatch(completePageIfPaid()))), [dispatch]);
+  // Guests who return to the app may have paid in their bank's app.
+  useEffect(
+    () =>
+      appState.listen((state) => {
+        if (state === 'active') void dispatch(completePageIfPaid());
+      }),
+    [dispatch],
+  );
 
   const onMessage = (text: string) => {
     const outcome = readMessage(text);

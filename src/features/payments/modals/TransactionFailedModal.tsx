@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { isPaidOnline } from '@/features/checkout/rules/checkout';
@@ -37,8 +37,10 @@ interface Words {
 const useWords = (isVisible: boolean, mustPayOffline: boolean): Words => {
   const label = useLabel();
   const reason = useAppSelector((state) => state.uiModalsState.transactionFailedMessage);
-  const unconfirmed = useAppSelector((state) => (isVisible && !reason ? selectUnconfirmedPayment(state) : undefined));
-  const isDeclined = useAppSelector((state) => isVisible && !reason && selectIsDeclined(state));
+  // Only look for payments if the words depend on them, because this runs even while the sheet is hidden.
+  const dependsOnPayments = isVisible && !reason;
+  const unconfirmed = useAppSelector((state) => (dependsOnPayments ? selectUnconfirmedPayment(state) : undefined));
+  const isDeclined = useAppSelector((state) => dependsOnPayments && selectIsDeclined(state));
   if (reason) return { title: reason };
   if (unconfirmed?.whoKnows === 'order')
     return { title: label('no_order_confirmation', 'We have no confirmation of your order yet.'), isCalm: true };
@@ -63,6 +65,7 @@ const useWords = (isVisible: boolean, mustPayOffline: boolean): Words => {
 
 const TransactionFailedBanner = ({ title, text, isCalm, mayHaveWorked }: Words & { mayHaveWorked: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
+  // A capital letter on each word suits "Transaction failed", but not the longer messages.
   const textStyle = !mayHaveWorked && styles.capitalised;
   return (
     <View
@@ -90,12 +93,12 @@ const TransactionFailedBanner = ({ title, text, isCalm, mayHaveWorked }: Words &
 const AmountLine = () => {
   const label = useLabel();
   const amount = useAppSelector(amountToPay);
-  const isForCart = useAppSelector(({ paymentState }) => !isPass(shownFlowOf(paymentState)));
+  const isForPass = useAppSelector(({ paymentState }) => isPass(shownFlowOf(paymentState)));
   const count = useAppSelector(({ cartState }) => getTotalCartItemsCount({ cartItems: cartState.cartItems }));
   return (
     <AppText type="bold" size={16} color={appColors.crgba087}>
       {`${label('to_pay')} ${amount}`}
-      {isForCart && count > 0 && (
+      {!isForPass && count > 0 && (
         <AppText size={13} color={appColors.crgba062}>{` (${count} ${label('item')})`}</AppText>
       )}
     </AppText>
@@ -115,17 +118,15 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
   const mayHaveWorked = isPaid || Boolean(words.isCalm);
   const hasRetry = useAppSelector((state) => state.uiModalsState.showTwoButtons) || mustPayOffline;
 
-  const leave = () => dispatch(clearCurrentPayment());
   // Home doesn't show this sheet, so end the payment there, or the sheet would open on the next screen. Check the route
   // as well, because `isAtHome` may be out of date just after a payment screen has opened.
-  const leaveAtHome = useEffectEvent(leave);
   useEffect(() => {
-    if (isVisible && isAtHome && !isOnPaymentRoute()) leaveAtHome();
-  }, [isVisible, isAtHome]);
+    if (isVisible && isAtHome && !isOnPaymentRoute()) dispatch(clearCurrentPayment());
+  }, [isVisible, isAtHome, dispatch]);
 
-  /** In all other cases the sheet stays open, because the guest has to press a button. */
+  /** Guests have to press a button, unless RETRY is the only one. If they may have paid, Back opens home. */
   const dismiss = (way: DismissWay) => {
-    if (mustPayOffline) leave();
+    if (mustPayOffline) dispatch(clearCurrentPayment());
     else if (mayHaveWorked && way === 'back') dispatch(leavePayment());
   };
 

@@ -9,12 +9,12 @@ test.each([
 ])('the card number %p is shown as %p', (typed, shown) => expect(groupCardNumber(typed)).toBe(shown));
 
 test.each([
-  ['4242 4242 4242 4242', true],
-  ['4242 4242 4242 4241', false],
+  ['4242 4242 4242 4242', 'accepted'],
+  ['4242 4242 4242 4241', 'rejected'],
   // Only the check digit matters, not the length.
-  ['18', true],
-  ['', false],
-])('%p is accepted as a card number: %p', (number, isCard) => expect(isCardNumber(number)).toBe(isCard));
+  ['18', 'accepted'],
+  ['', 'rejected'],
+])('the card number %p is %s', (number, result) => expect(isCardNumber(number)).toBe(result === 'accepted'));
 
 test.each([
   ['4', '04'],
@@ -32,16 +32,16 @@ test.each([
 ])('the expiry date %p becomes %p', (typed, shown) => expect(formatExpiry(typed)).toBe(shown));
 
 test.each([
-  ['01/26', true],
-  ['01/27', false],
-  ['12/30', false],
-  ['04/2', false],
-])('a card valid until %p has expired in June 2027: %p', (expiry, hasExpired) =>
-  expect(isExpired(expiry, new Date('2027-06-15'))).toBe(hasExpired),
+  ['01/26', 'rejected'],
+  ['01/27', 'accepted'],
+  ['12/30', 'accepted'],
+  ['04/2', 'accepted'],
+])('in June 2027, the expiry date %p is %s', (expiry, result) =>
+  expect(isExpired(expiry, new Date('2027-06-15'))).toBe(result === 'rejected'),
 );
 
 test.each([
-  ['', true],
-  ['123', true],
-  ['12a', false],
-])('the CVV field accepts %p: %p', (text, isTaken) => expect(isNumeric(text)).toBe(isTaken));
+  ['accepts', ''],
+  ['accepts', '123'],
+  ['rejects', '12a'],
+])('the CVV field %s %p', (result, text) => expect(isNumeric(text)).toBe(result === 'accepts'));

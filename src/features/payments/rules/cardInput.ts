@@ -33,7 +33,7 @@ export const formatExpiry = (text: string) =>
     .replace(/^([01]\d)(\d{1,2}).*/, '$1/$2')
     .slice(0, expiryLength);
 
-/** Compares only the year, and only once the date is complete. A complete input without a year counts as expired. */
+/** Compares only the year, once the date is complete. Input without a slash, such as "45678", counts as expired. */
 export const isExpired = (expiry: string, now = new Date()) => {
   const [, year = ''] = expiry.split('/');
   return expiry.length === expiryLength && year < String(now.getFullYear()).slice(-2);

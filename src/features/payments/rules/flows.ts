@@ -25,8 +25,8 @@ interface Flow {
   startFields: (purchase: Purchase, method: MethodFields) => object;
   /** Payment methods that this flow can't use, whatever the ordering mode. */
   notOffered: readonly string[];
-  /** The screen to return to after a login. The cart has none, because home checks whether carts have been paid for. */
-  screen?: RouteName;
+  /** The cart has none, because home checks whether carts have been paid for. */
+  screenAfterLogin?: RouteName;
 }
 
 const startWithCart: Flow['startFields'] = ({ cart }, { payment_method_id }) => ({ ...cart, payment_method_id });
@@ -39,25 +39,25 @@ export const flows: Record<FlowName, Flow> = {
     flag: 'isDineInTablePayment',
     startFields: startWithCart,
     notOffered: cartOnlyMethods,
-    screen: 'dine-in-orders-screen',
+    screenAfterLogin: 'dine-in-orders-screen',
   },
   bill: {
     flag: 'isDineInBillPaymentFlow',
     startFields: startWithCart,
     notOffered: cartOnlyMethods,
-    screen: 'dine-in-billing-screen',
+    screenAfterLogin: 'dine-in-billing-screen',
   },
   club: {
     flag: 'isClubMemberShipFlow',
     startFields: ({ club, outlet }) => ({ ...club, outlet_id: outlet?.outlet_id }),
     notOffered: [...cartOnlyMethods, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
-    screen: 'membership',
+    screenAfterLogin: 'membership',
   },
   voucher: {
     flag: 'isVoucherFlow',
     startFields: ({ voucher }, { payment_method }) => ({ ...voucher, payment_method }),
     notOffered: [...cartOnlyMethods, STRIPE_CREDIT_CARD_OR_DEBIT_CARD],
-    screen: 'offers',
+    screenAfterLogin: 'offers',
   },
   cart: {
     startFields: startWithCart,
@@ -74,8 +74,11 @@ const firstFlagged = (names: readonly FlowName[], state: Flags) =>
 /** True for what a guest can own only once: the club membership and the voucher pass. */
 export const isPass = (flow: FlowName) => flow === 'club' || flow === 'voucher';
 
-/** What the guest is paying for, according to the flags in the store. */
+/** What the guest is paying for, according to the flags in the store. The screens only set one of them at a time. */
 export const flowOf = (state: Flags) => firstFlagged(['table', 'bill', 'club', 'voucher'], state);
 
-/** Like `flowOf`, but for the amount on screen, where club and voucher take precedence if several flags are set. */
+/**
+ * What the amount on screen is for. This is the same as `flowOf` while only one flag is set. If several were set, club
+ * and voucher would take precedence here.
+ */
 export const shownFlowOf = (state: Flags) => firstFlagged(['club', 'voucher', 'table', 'bill'], state);

@@ -6,7 +6,9 @@ test.each([
   [{ webUrl: 'https://wallet.example/back' }, { address: 'https://wallet.example/back' }],
   [{ webUrl: {} }, undefined],
   [{}, undefined],
-])('for %j the payment page loads %j', (page, request) => expect(pageRequest(page)).toEqual(request));
+])('with the response %j, the request for the payment page is %j', (page, request) =>
+  expect(pageRequest(page)).toEqual(request),
+);
 
 test.each([
   ['{"success":true}', 'paid'],
@@ -18,9 +20,9 @@ test.each([
   ['Thank you', undefined],
   ['', undefined],
   ['<html></html>', undefined],
-])('the page message %p means %p', (text, outcome) => expect(readMessage(text)).toBe(outcome));
+])('the outcome in the page message %p is %p', (text, outcome) => expect(readMessage(text)).toBe(outcome));
 
-test("recognises the gateway's last pages", () => {
+test("the gateway's last pages are recognised by their address", () => {
   expect(isLastGatewayPage('https://x.example/redirect/complete?id=1')).toBe(true);
   expect(isLastGatewayPage('https://x.example/v1/transactionStatus')).toBe(true);
   expect(isLastGatewayPage('https://x.example/redirect/start')).toBe(false);

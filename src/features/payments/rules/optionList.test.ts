@@ -39,16 +39,16 @@ const rowsIn = (options: ReturnType<typeof optionList>) =>
   options.renderingFormate?.map(({ components }) => components.length);
 
 test.each([
-  [undefined, true],
-  [null, true],
-  [1, true],
-  ['1', true],
-  [false, false],
-  [0, false],
-  ['0', false],
-])('with %j as its active flag, a payment method is on: %s', (active, isOn) => {
+  [undefined, 'on'],
+  [null, 'on'],
+  [1, 'on'],
+  ['1', 'on'],
+  [false, 'off'],
+  [0, 'off'],
+  ['0', 'off'],
+])('a payment method with the active flag %j is %s', (active, expected) => {
   const [entry] = optionList([{ ...stripe, active: active as boolean }], criteria).renderingFormate ?? [];
-  expect(entry?.active).toBe(isOn);
+  expect(entry?.active).toBe(expected === 'on');
 });
 
 test('only the first card method gets the card rows', () => {
@@ -63,7 +63,7 @@ test('new cards are charged as debit cards if the gateway rejects credit cards',
   expect(cardMethodId(narrowed)).toBe(12);
 });
 
-test('payment options without rows count as none', () => {
+test('payment methods without a row do not count as payment options', () => {
   expect(optionList([], criteria)).toEqual({});
   expect(hasOptions(withGatewayMethods(optionList(cards, criteria), []))).toBe(false);
   expect(hasOptions(optionList(cards, criteria))).toBe(true);

@@ -75,7 +75,9 @@ test.each<[Partial<PaymentState>, string]>([
   [club, '₹149'],
   [{ isClubMemberShipFlow: true }, '₹0'],
   [{ ...table, ...voucher }, '₹499'],
-])('with %j, the amount to pay is %s', (payment, amount) => expect(amountToPay(stateWith(payment))).toBe(amount));
+])('with the payment state %j, the amount to pay is %s', (payment, amount) =>
+  expect(amountToPay(stateWith(payment))).toBe(amount),
+);
 
 test('an empty cart shows no amount', () => {
   const state = stateWith({});

@@ -8,7 +8,7 @@ const minute = 60_000;
 /** How long the app may block the guest while it waits for an outcome. */
 export const outcomeTimeout = minute;
 
-/** How long the checks right before a charge may take, for example whether an earlier payment has gone through. */
+/** How long to wait for the checks right before a charge, such as whether an earlier payment has gone through. */
 export const lastCheckTimeout = 5000;
 
 /** How long the gateway and the server may take to register a payment that has just been made. */

@@ -21,15 +21,19 @@ export const answerIn = <Body>(
   return isReliableReply(reply) ? 'pending' : 'silence';
 };
 
+const needsApproval = ({ isUnasked }: Pick<Payment, 'isUnasked'>) => !isUnasked;
+
 /** True if the guest has to approve the payment. Only they know whether they already have. */
-export const isAwaitingApproval = ({ money, isUnasked }: Pick<Payment, 'money' | 'isUnasked'>) =>
-  money === 'asked for' && !isUnasked;
+export const isAwaitingApproval = (payment: Pick<Payment, 'money' | 'isUnasked'>) =>
+  payment.money === 'asked for' && needsApproval(payment);
 
 /** The latest time at which a charge without approval can have reached the server. */
 const lastArrivalOf = ({ pressedAt, endedAt }: Pick<Payment, 'pressedAt' | 'endedAt'>) => {
-  const isRunning = endedAt === null;
-  // The end is missing if the app was closed during the request.
-  return isRunning ? pressedAt + requestLifetime : (endedAt ?? pressedAt);
+  const isRequestRunning = endedAt === null;
+  if (isRequestRunning) return pressedAt + requestLifetime;
+  // The app was closed during the request, so nobody knows when the request ended.
+  if (endedAt === undefined) return pressedAt;
+  return endedAt;
 };
 
 /** Decides what an answer means for a payment. */
@@ -39,8 +43,8 @@ export const verdictOf = (
 ): Verdict => {
   if (answer === 'refused') return 'refused';
   if (answer === 'paid' || payment.money === 'taken') return 'taken';
-  // Guests who had to approve the payment know whether they did.
-  if (!payment.isUnasked) return 'may pay again';
+  // The guest knows whether they have approved the payment.
+  if (needsApproval(payment)) return 'may pay again';
   // Once the charge has had time to take effect, "pending" means that nothing was charged.
   const isUncharged = answer === 'pending' && ageOf(lastArrivalOf(payment)) >= confirmationTimeout;
   return isUncharged ? 'may pay again' : 'must wait';

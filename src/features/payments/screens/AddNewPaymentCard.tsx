@@ -71,13 +71,13 @@ const CardForm = () => {
 
   const changeExpiry = (text: string) => {
     const next = formatExpiry(text);
-    if (!isExpired(next)) {
-      setExpiry(next);
-      if (next.length === expiryLength) cvcField.current?.focus();
+    if (isExpired(next)) {
+      setExpiry('');
+      showAppAlert({ title: label('card_expiry', 'card expiry'), message: label('invalid_expire_date') });
       return;
     }
-    setExpiry('');
-    showAppAlert({ title: label('card_expiry', 'card expiry'), message: label('invalid_expire_date') });
+    setExpiry(next);
+    if (next.length === expiryLength) cvcField.current?.focus();
   };
 
   const payIfValid = async () => {
@@ -94,6 +94,7 @@ const CardForm = () => {
 
   const sharedProps = { editable: !isCharging, returnKeyType: 'done', keyboardType: 'number-pad' } as const;
   const isFilled = Boolean(number && expiry && name && cvc);
+  const isBusy = isCharging || isPaying;
   return (
     <>
       <TextField
@@ -144,8 +145,8 @@ const CardForm = () => {
       <AmountDue />
       <AppButton
         title={label('proceed_payment')}
-        disabled={!isFilled || isCharging || isPaying}
-        showLoader={isCharging || isPaying}
+        disabled={!isFilled || isBusy}
+        showLoader={isBusy}
         onPress={() => void payIfValid()}
       />
       <CardBrands />

@@ -26,7 +26,7 @@ import { flowOf, isPass } from '../rules/flows';
 import { methodIdOf } from '../rules/methodIdOf';
 import { selectIsCharging } from '../selectors/paymentInProgress';
 
-/** Pays with the typed UPI id. If the server rejects the id, resolves to its reason. */
+/** Pays with the typed UPI id. If the server rejects the id, resolves to the reason. */
 const payByTypedId =
   (upi: string, isFormOpen: () => boolean): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
@@ -37,12 +37,15 @@ const payByTypedId =
       payment_method_id: methodId,
       ...(isPass(flowOf(paymentState)) && { payment_method: UPI_METHOD }),
     };
+    // This transaction is only for checking the id. `proceedUPIPayment` opens another one for the payment.
     const transactionId = await dispatch(initiatePaytmTransaction(payment)).catch(() => undefined);
     if (!transactionId) return undefined;
-    const { apiResponse, message } = await dispatch(validateUpiId({ upi, paytm_transaction_id: transactionId }));
+    const { apiResponse: isValid, message: refusal } = await dispatch(
+      validateUpiId({ upi, paytm_transaction_id: transactionId }),
+    );
     // If the guest went back during the check, they may already be using another payment method.
     if (!isFormOpen()) return undefined;
-    if (!apiResponse) return message;
+    if (!isValid) return refusal;
     dispatch(setSelectedPaymentOption({ paymentMethodId: methodId, payment_type: UPI_METHOD }));
     await dispatch(proceedUPIPayment(payment));
     // The server has saved the id, even if the payment fails.
@@ -55,14 +58,15 @@ const UPIForm = () => {
   const navigation = useNavigation();
   const label = useLabel();
   const [upi, setUpi] = useState('');
-  const [isBusy, setIsBusy] = useState(false);
-  const isRunning = useAppSelector(selectIsCharging);
+  const [isPaying, setIsPaying] = useState(false);
+  const isCharging = useAppSelector(selectIsCharging);
   const isProcessing = useAppSelector((state) => state.paymentState.isProcessingTransaction);
+  const isBusy = isProcessing || isPaying;
 
   const pay = async () => {
-    setIsBusy(true);
+    setIsPaying(true);
     const refusal = await dispatch(payByTypedId(upi, navigation.isFocused));
-    setIsBusy(false);
+    setIsPaying(false);
     if (refusal === undefined) return;
     setUpi('');
     showAppAlert({ title: label('upi_error_title', 'Error'), message: refusal });
@@ -74,7 +78,7 @@ const UPIForm = () => {
         placeholder={label('enter_upi_id', 'ENTER YOUR UPI ID')}
         value={upi}
         onChangeText={setUpi}
-        editable={!isRunning}
+        editable={!isCharging}
         keyboardType="email-address"
         autoCapitalize="none"
         autoCorrect={false}
@@ -89,8 +93,8 @@ const UPIForm = () => {
       <AmountDue />
       <AppButton
         title={label('save_and_proceed', 'SAVE AND PROCEED').toUpperCase()}
-        disabled={!upi || isProcessing || isBusy}
-        showLoader={isProcessing || isBusy}
+        disabled={!upi || isBusy}
+        showLoader={isBusy}
         onPress={() => void pay()}
       />
     </>

@@ -24,7 +24,8 @@ import { useIsListLoading, usePaymentMethods } from '../components/usePaymentMet
 import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
 import { hasOptions } from '../rules/optionList';
 
-const selectIsBusy = (state: RootState) => {
+/** True while the phone's Back button must do nothing, for example because a payment is running. */
+const selectMustStay = (state: RootState) => {
   const { paymentState, uiModalsState } = state;
   return (
     selectIsPaymentBusy(state) ||
@@ -34,6 +35,7 @@ const selectIsBusy = (state: RootState) => {
   );
 };
 
+/** Lists the payment methods. Stays open during the payment, and follows it until the outcome is known. */
 export const PaymentOptions = () => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
@@ -44,7 +46,7 @@ export const PaymentOptions = () => {
   const isListLoading = useIsListLoading(isOpening);
   const { entries, isGatewayAwaited } = usePaymentMethods(isOpening);
   const isLate = useIsPaymentLate();
-  const isBusy = useAppSelector(selectIsBusy);
+  const mustStay = useAppSelector(selectMustStay);
   const hasMethods = hasOptions(useAppSelector(selectPaymentOptions), useAppSelector(selectHasUPIApps));
   const { onSelectedButtonLayout, scrollProps } = useScrollToSelectedButton();
   usePaymentEvents();
@@ -55,7 +57,7 @@ export const PaymentOptions = () => {
   };
   // The arrow also clears what the guest was paying for. The phone's Back button only ends a payment whose outcome is
   // unknown, in `usePaymentEvents`.
-  useBackBlocking({ isBlocked: isBusy && !isLate, onBack: goHomeIfLate });
+  useBackBlocking({ isBlocked: mustStay && !isLate, onBack: goHomeIfLate });
   const onBack = () => {
     if (goHomeIfLate()) return;
     dispatch(clearCurrentPayment());

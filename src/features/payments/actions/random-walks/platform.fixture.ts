@@ -106,10 +106,12 @@ const isCart = (path = '') => /\/carts(\/\d+)?$/.test(path);
  * simulates a restart of the app, so earlier requests never get a response.
  */
 export const connectPlatform = (world: World, fateOf: (path: string) => Fate) => {
+  const hasRestarted = () => AppHttpClient.defaults.adapter !== adapter;
+  const noResponse = new Promise<never>(() => {});
   const adapter = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
     const { reply, hasArrived = false, delay = 40, lag = 0 } = fateOf(config.url ?? '');
     await wait(delay);
-    if (delay > longestDelayOnLine && AppHttpClient.defaults.adapter !== adapter) return new Promise(() => {});
+    if (delay > longestDelayOnLine && hasRestarted()) return noResponse;
     const respond = ({ status, data }: { status: number; data: unknown }) => {
       const response = { status, data: cloneDeep(data), statusText: '', headers: {}, config };
       if (status === 200) return response;
@@ -117,12 +119,12 @@ export const connectPlatform = (world: World, fateOf: (path: string) => Fate) =>
     };
     const answered = reply === 'answer' || hasArrived ? answer(world, config) : undefined;
     if (lag > 0) await wait(lag);
-    if (AppHttpClient.defaults.adapter !== adapter && !isCart(config.url)) return new Promise(() => {});
+    if (hasRestarted() && !isCart(config.url)) return noResponse;
     if (reply === 'answer' && answered) return respond(answered);
     if (reply === 'refusal') return respond({ status: 200, data: { success: false, message: 'Not now' } });
     if (reply === 'proxy page') return respond({ status: 504, data: '<h1>Gateway Time-out</h1>' });
     if (reply === 'server error') return respond({ status: 500, data: { success: false, message: 'Server Error' } });
-    if (reply !== 'network error') {
+    if (reply === 'timeout') {
       await wait(config.timeout ?? 0);
       throw new AxiosError('timeout', 'ECONNABORTED', config);
     }

@@ -88,7 +88,7 @@ const startPaying = async (flow: FlowName) => {
     requested,
     run,
     payAgain,
-    /** For this long, neither the gateway nor the platform confirms a payment. */
+    /** Keeps the gateway and the platform from confirming any payment for this long, in milliseconds. */
     keepSilent: (time: number) => {
       platform.silentUntil = Date.now() + time;
       updatePlatformSilence(platform);
@@ -235,7 +235,7 @@ test("yesterday's unfinished payment does not affect today's bill", async () => 
 });
 
 test.each(['new card', 'cash'] as const)(
-  'the failed sheet stays closed if the payment methods reload during a payment (%s)',
+  'the payment-failed sheet stays closed if the payment methods reload during a payment (%s)',
   async (method) => {
     const { run, fates } = await startPaying('cart');
     fates['payment-configurations'] = { reply: 'answer', lag: 8000 };
@@ -271,7 +271,7 @@ test('after giving up three payments, the guest can pay again within 2.5 seconds
   expect(route()).toBe('order-placed-screen');
 });
 
-test('the failed sheet does not blame the bank while an earlier card charge may have gone through', async () => {
+test('the payment-failed sheet does not blame the bank if an earlier card charge may have gone through', async () => {
   const { run, fates } = await startPaying('cart');
   const refused = { 'process-transaction': { reply: 'refusal' } } as const;
   await run(methods['UPI id'].start());
@@ -494,7 +494,7 @@ test('a guest who becomes a member during a cart update can continue to pay', as
   expect([route(), selectMustSyncBeforePaying(getState())]).toEqual(['payment-option-screen', false]);
 });
 
-test('a cart that becomes an order while another payment fails is not shown as failed', async () => {
+test('a failed payment is shown as unconfirmed if an earlier one has turned the cart into an order', async () => {
   const { world, run, fates } = await startPaying('cart');
   await run(methods['UPI id'].start());
   await run(tryOtherOptions(), 5000);

@@ -74,7 +74,7 @@ export interface Walk {
   hasApproved: boolean;
   /** The last press may have charged the guest without any approval. */
   hasCharged: boolean;
-  /** Until then, a charge may not have reached the platform yet. */
+  /** A charge may take until then to reach the platform. */
   hangsUntil: number;
   /** A friend has paid for the table, and the guest doesn't know. */
   hasFriendPaid: boolean;
@@ -82,7 +82,7 @@ export interface Walk {
   isAtTable: boolean;
   /** A cart was charged for a bill that staff had already closed. */
   hasPaidClosedBill: boolean;
-  /** Since the last press, payment methods or a wallet have failed to load. The failed sheet may then be about them. */
+  /** Payment methods or a wallet failed to load after the last press. The payment-failed sheet may be about that. */
   hasMethodFailed: boolean;
 }
 
@@ -152,8 +152,8 @@ const approveLate = (walk: Walk) => {
 };
 
 /**
- * A friend pays for the table while the guest is choosing a payment method. Skipped if something has been paid or may
- * still be.
+ * A friend pays for the table while the guest is choosing a payment method. Skipped if a payment has gone through or
+ * still may.
  */
 const friendPays = (walk: Walk) => {
   const { world, silentUntil, hangsUntil } = walk;
@@ -253,7 +253,7 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
 const isAboutMoney = (path: string) => /(orders|\/order|process-transaction|status|-payment)(\?.*)?$/.test(path);
 /** Requests that check a payment. A refusal would wrongly mean that nothing was paid, so these never get one. */
 const isQuestion = (path: string) => /ccavenue|status|\/order|bill-payments/.test(path);
-/** Requests that load the gateway's methods or open a transaction. Before there is a payment, that links a wallet. */
+/** Requests that load the gateway's methods or open a transaction, which is also necessary for linking a wallet. */
 const isAboutMethods = (path: string) => /fetch-payment-option|initiate-transaction/.test(path);
 /** Requests that charge the guest. These may hang for longer than others. */
 const isCharge = (path: string) => /(orders|process-transaction|-payment)$/.test(path);

@@ -9,7 +9,7 @@ const selectIsLoading = ({ paymentState }: RootState) =>
   paymentState.isSavedPaymentCardsLoading;
 
 /** True while the forms for new cards and UPI ids wait for the payment methods or for the new amount of the cart. */
-export const useIsLoadingMethods = () => {
+export const useIsFormLoading = () => {
   const isCartOutOfSync = useAppSelector(selectMustSyncBeforePaying);
   return useBriefLoading(useAppSelector(selectIsLoading)) || isCartOutOfSync;
 };
