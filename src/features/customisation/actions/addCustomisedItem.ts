@@ -21,7 +21,7 @@ const updateEditedLine =
   async (dispatch, getState) => {
     const { isPromotionalUpdate, childCustomizationIndex, childId, isChildItem, itemId = '' } = edited;
     const customizationIndex = editedLineIndex(edited, selectCartItems(getState())[itemId]);
-    if (customizationIndex === -1) {
+    if (customizationIndex === 'gone') {
       showToast({ title: label('update_cart_error', 'unable to update the cart, try again later.') });
       return;
     }
@@ -29,7 +29,10 @@ const updateEditedLine =
     await dispatch(updateCartItemCustomisations({ item: customised, ...line, itemId }));
   };
 
-/** Adds the customised dish to the cart or to a pair for an offer. If it is from the cart, updates its line instead. */
+/**
+ * Adds the customised dish to the cart, or to the pair that the guest is choosing. If they have opened the sheet from a
+ * cart line, updates that line instead.
+ */
 export const addCustomisedItem =
   (customisation: Customisation): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -17,7 +17,7 @@ interface ChoiceMarkProps {
   isInStock: boolean;
 }
 
-/** Only shows the state of an add-on. The row around it can be pressed, and has the role for screen readers. */
+/** Only shows whether an add-on is selected. The row around it handles presses and has the screen reader role. */
 export const ChoiceMark = ({ isRadio, isSelected, isInStock }: ChoiceMarkProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const colors = isInStock

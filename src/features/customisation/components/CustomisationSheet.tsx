@@ -12,9 +12,9 @@ import { addonGroupsOf } from '../rules/customisation';
 import { customisedPrices } from '../rules/customisedItem';
 import { AddItemBar } from './AddItemBar';
 import { AddonGroupBlock } from './AddonGroupBlock';
-import { ErrorStrip } from './CustomizationErrorBar';
 import { CustomizationHeader } from './CustomizationHeader';
 import { CustomizationStickyTitle } from './CustomizationStickyTitle';
+import { ErrorStrip } from './ErrorStrip';
 import { ItemImage, min_height } from './ItemImage';
 import { useCustomisation } from './useCustomisation';
 import { Variant } from './Variant';
@@ -36,6 +36,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
   const { selectedVariant, selectedVariantGroup, selectedAddOnsByGroup } = customisation;
   const { height, onLayout } = useFirstHeight();
 
+  /** How far the guest has scrolled. */
   const translationY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => translationY.set(contentOffset.y));
   /** The layout of the dish's name, estimated until it is measured. */
@@ -78,8 +79,8 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
                   key={group.addon_id}
                   addonGroupItem={group}
                   selectedAddOnsByGroup={selectedAddOnsByGroup}
-                  onChangeRadioSelection={(choice) => sheet.chooseOnly(choice, group)}
-                  onChangeCheckBoxSelection={(choice) => sheet.toggleChoice(choice, group)}
+                  onChangeRadioSelection={(choice) => sheet.onChooseOnly(choice, group)}
+                  onChangeCheckBoxSelection={(choice) => sheet.onToggleChoice(choice, group)}
                 />
               ))}
           </View>
@@ -92,7 +93,7 @@ export const CustomisationSheet = ({ item, onClose }: { item: ItemToCustomise; o
       />
       {isAvailable && (
         <View>
-          <ErrorStrip {...sheet.notice} />
+          <ErrorStrip {...sheet.errorStrip} />
           <AddItemBar
             price={symbol + total}
             priceValue={total}

@@ -4,6 +4,7 @@ import { AppFastImage } from '@/ui/items/AppFastImage';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 
+/** The height of the photo until the guest zooms in. */
 export const min_height = dimensions.fullHeight * 0.35;
 const MAX_HEADER_HEIGHT = dimensions.fullHeight * 0.56;
 

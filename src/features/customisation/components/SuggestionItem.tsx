@@ -84,7 +84,7 @@ export const SuggestionItem = ({
           strokeColor: isItemSelected && isInStock ? brandColor : appColors.crgba01,
           strokeWidth: 1,
         }}
-        // The height is only an estimate for drawing the corners at once. `styles.card` replaces it.
+        // `SmoothView` needs an estimated height to draw the corners at once. `styles.card` then overrides it.
         style={[{ width, height: cardHeight }, styles.card]}
       >
         <View style={styles.top}>

@@ -11,34 +11,33 @@ import { canChangeVariant } from '../rules/canChangeVariant';
 import {
   chooseOnly,
   chooseVariant,
-  type Customisation,
   forgetMaximumErrors,
   hasErrors,
   startCustomisation,
   toggleChoice,
 } from '../rules/customisation';
 import { errorTextOnAdd, groupErrorTexts } from '../rules/errorTexts';
-import type { Notice } from './CustomizationErrorBar';
+import type { ErrorStripProps } from './ErrorStrip';
 
 /** How long errors are shown, in milliseconds. */
 const READING_TIME = 3000;
 
 /** Shows errors for a few seconds. The strip keeps its text while it slides out. */
-const useNotice = () => {
-  const [notice, setNotice] = useState<Notice>({ isRaised: false, lines: [], duration: 0 });
-  const lower = () => setNotice((shown) => ({ ...shown, isRaised: false }));
+const useErrorStrip = () => {
+  const [errorStrip, setErrorStrip] = useState<ErrorStripProps>({ isShown: false, messages: [], duration: 0 });
+  const hideErrors = () => setErrorStrip((shown) => ({ ...shown, isShown: false }));
   useEffect(() => {
-    if (!notice.isRaised) return;
-    const timer = setTimeout(lower, READING_TIME);
+    if (!errorStrip.isShown) return;
+    const timer = setTimeout(hideErrors, READING_TIME);
     return () => clearTimeout(timer);
-  }, [notice]);
-  return {
-    notice,
-    lower,
-    raise: (lines: string[], duration = 1000) => setNotice({ isRaised: true, lines, duration }),
-  };
+  }, [errorStrip]);
+
+  const showErrors = (messages: string[], { duration = 1000 } = {}) =>
+    setErrorStrip({ isShown: true, messages, duration });
+  return { errorStrip, showErrors, hideErrors };
 };
 
+/** The guest's choices on the customisation sheet, and the handlers that change them or add the dish. */
 export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -46,7 +45,7 @@ export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => 
   const menu = useAppSelector(selectMenu);
   const isClosed = useServiceState() !== 'open';
   const [customisation, setCustomisation] = useState(() => startCustomisation(item, languageId));
-  const { notice, raise, lower } = useNotice();
+  const { errorStrip, showErrors, hideErrors } = useErrorStrip();
   // If the guest presses two dishes at once, the sheet opens with the first one and then changes to the second.
   if (customisation.item !== item) setCustomisation(startCustomisation(item, languageId));
 
@@ -58,36 +57,32 @@ export const useCustomisation = (item: ItemToCustomise, onClose: () => void) => 
   }, [maximumAddonGroupErrors]);
 
   const setVariant = (option: VariantOptionView) => {
-    if (!canChangeVariant(item, menu)) raise([label('can_not_change_variant', 'can_not_change_variant')], 400);
-    else setCustomisation(chooseVariant(customisation, option, languageId));
+    if (canChangeVariant(item, menu)) setCustomisation(chooseVariant(customisation, option, languageId));
+    else showErrors([label('can_not_change_variant', 'can_not_change_variant')], { duration: 400 });
   };
 
-  const updateGroup = (next: Customisation, { addon_id }: AddonGroupView) => {
-    setCustomisation(next);
-    const isWrong = addon_id in next.minimumAddonGroupErrors || addon_id in next.maximumAddonGroupErrors;
-    if (isWrong) raise(groupErrorTexts(next, languageId, label));
-    else lower();
+  const onChooseOnly = (choice: AddonChoiceView, group: AddonGroupView) =>
+    setCustomisation(chooseOnly(customisation, choice, group, languageId));
+
+  const onToggleChoice = (choice: AddonChoiceView, group: AddonGroupView) => {
+    const changed = toggleChoice(customisation, choice, group, languageId);
+    setCustomisation(changed);
+    const { minimumAddonGroupErrors: tooFew, maximumAddonGroupErrors: tooMany } = changed;
+    if (group.addon_id in tooFew || group.addon_id in tooMany) showErrors(groupErrorTexts(changed, languageId, label));
+    else hideErrors();
   };
 
   const addOrShowError = () => {
     const error = errorTextOnAdd(customisation, languageId, label);
-    if (error) return raise([error]);
+    if (error) return showErrors([error]);
     void dispatch(addCustomisedItem(customisation));
     onClose();
   };
-
-  return {
-    customisation,
-    notice,
-    isAddDimmed: isClosed || hasErrors(customisation),
-    setVariant,
-    chooseOnly: (choice: AddonChoiceView, group: AddonGroupView) =>
-      setCustomisation(chooseOnly(customisation, choice, group, languageId)),
-    toggleChoice: (choice: AddonChoiceView, group: AddonGroupView) =>
-      updateGroup(toggleChoice(customisation, choice, group, languageId), group),
-    onPressAdd: () => {
-      if (isClosed) void dispatch(onPressWhileClosed(addOrShowError));
-      else addOrShowError();
-    },
+  const onPressAdd = () => {
+    if (isClosed) void dispatch(onPressWhileClosed(addOrShowError));
+    else addOrShowError();
   };
+
+  const isAddDimmed = isClosed || hasErrors(customisation);
+  return { customisation, errorStrip, isAddDimmed, setVariant, onChooseOnly, onToggleChoice, onPressAdd };
 };

@@ -3,12 +3,13 @@ import { selectLanguageId } from '@/store/slices/applicationState';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
 import { CustomisationSheet } from '../components/CustomisationSheet';
-import { useSheetItem } from '../components/useSheetItem';
+import { useCloseOnModeChange } from '../components/useCloseOnModeChange';
 
 /** The sheet for choosing variants and add-ons, for a new dish or one that is already in the cart. */
 export const CustomizeModel = ({ isVisible, onClose }: ModalProps) => {
-  const item = useSheetItem({ isVisible, onClose });
   const languageId = useAppSelector(selectLanguageId);
+  const item = useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
+  useCloseOnModeChange({ isVisible, onClose });
   return (
     <BottomSheet
       isVisible={isVisible && Boolean(item)}

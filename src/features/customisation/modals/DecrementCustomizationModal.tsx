@@ -19,13 +19,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { openNewCustomisation } from '../actions/openNewCustomisation';
 import { CustomizationSummary } from '../components/CustomizationSummary';
-import { useSheetItem } from '../components/useSheetItem';
-import {
-  type CartConfiguration,
-  cartConfigurations,
-  configurationToRemove,
-  unitOfConfiguration,
-} from '../rules/cartConfigurations';
+import { useCloseOnModeChange } from '../components/useCloseOnModeChange';
+import { type CartConfiguration, cartConfigurations, unitToRemove, unitToAdd } from '../rules/cartConfigurations';
 
 const CustomizationStepperRow = ({
   item,
@@ -40,8 +35,8 @@ const CustomizationStepperRow = ({
   const { customization, partner, quantity } = configuration;
 
   const onQuantityUpdate = (direction: 'increment' | 'decrement') => {
-    if (direction === 'increment') void dispatch(addToCart(unitOfConfiguration(item, configuration, isMember)));
-    else void dispatch(removeFromCart(configurationToRemove(item, configuration, isMember)));
+    if (direction === 'increment') void dispatch(addToCart(unitToAdd(item, configuration, isMember)));
+    else void dispatch(removeFromCart(unitToRemove(item, configuration, isMember)));
   };
 
   return (
@@ -90,8 +85,9 @@ const AddNewButton = ({ item }: { item: ItemToCustomise }) => {
 /** Lists the different customisations of a dish in the cart, so that guests can change the quantity of each. */
 export const DecrementCustomizationModal = ({ isVisible, onClose }: ModalProps) => {
   const languageId = useAppSelector(selectLanguageId);
-  const item = useSheetItem({ isVisible, onClose });
+  const item = useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
   const title = item?.translation[languageId]?.title ?? '';
+  useCloseOnModeChange({ isVisible, onClose });
   return (
     <BottomSheet
       isVisible={isVisible && Boolean(item)}
@@ -99,6 +95,7 @@ export const DecrementCustomizationModal = ({ isVisible, onClose }: ModalProps) 
       label={title}
       maxHeight="70%"
       showMs={400}
+      // Closes fast, because "Add new" opens the next sheet right afterwards.
       hideMs={10}
       header={
         <View style={styles.title}>

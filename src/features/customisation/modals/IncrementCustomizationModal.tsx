@@ -16,7 +16,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { openNewCustomisation } from '../actions/openNewCustomisation';
 import { repeatLastCustomisation } from '../actions/repeatLastCustomisation';
 import { CustomizationSummary } from '../components/CustomizationSummary';
-import { useSheetItem } from '../components/useSheetItem';
+import { useCloseOnModeChange } from '../components/useCloseOnModeChange';
 import { lastCustomisation } from '../rules/lastCustomisation';
 
 const LastCustomizationSummary = ({ item }: { item: ItemToCustomise }) => {
@@ -68,8 +68,9 @@ const RepeatLastButtons = ({ item }: { item: ItemToCustomise }) => {
 export const IncrementCustomizationModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-  const item = useSheetItem({ isVisible, onClose });
+  const item = useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
   const title = label('repeat_last', 'Repeat last choice?');
+  useCloseOnModeChange({ isVisible, onClose });
   return (
     <BottomSheet
       isVisible={isVisible && Boolean(item)}
@@ -77,6 +78,7 @@ export const IncrementCustomizationModal = ({ isVisible, onClose }: ModalProps) 
       label={title}
       maxHeight="70%"
       showMs={400}
+      // Closes fast, because "Add new" opens the next sheet right afterwards.
       hideMs={10}
       header={
         <View style={styles.title}>

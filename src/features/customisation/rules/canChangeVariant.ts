@@ -5,8 +5,8 @@ import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
 /**
- * The first dish of a pair can't change its variant, because the offer may apply only to that one. Offers for two
- * dishes of the same category ("buy one, get one") apply to all variants.
+ * Guests can't change the variant of a pair's first dish, because the offer may only apply to the current one. Offers
+ * for two dishes of the same category ("buy one, get one") apply to all variants.
  */
 export const canChangeVariant = (item: ItemToCustomise, menu: CachedMenu | undefined) => {
   const isFirstOfPair = item.isCartItemUpdate && item.childId && !item.isChildItem;

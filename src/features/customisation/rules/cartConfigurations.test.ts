@@ -2,12 +2,7 @@ import type { AddToCartItem, CartItems } from '@/constants/records/cart';
 import { addUnits, removeUnits } from '@/features/cart/rules/cartUnits';
 import { cartKeyOf, formateNewItem } from '@/features/cart/rules/formateNewItem';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
-import {
-  type CartConfiguration,
-  cartConfigurations,
-  configurationToRemove,
-  unitOfConfiguration,
-} from './cartConfigurations';
+import { type CartConfiguration, cartConfigurations, unitToRemove, unitToAdd } from './cartConfigurations';
 import { lastCustomisation } from './lastCustomisation';
 
 const group = (id: number) => ({ [id]: [{ choice_id: id, name: 'One', group_name: 'Group', choicePrice: 20 }] });
@@ -43,18 +38,14 @@ test('each configuration of a dish in the cart has its own row', () => {
 
 test("a row's stepper changes only the quantity of that row", () => {
   configurationsIn(mixed).forEach((configuration, index) => {
-    const more = configurationsIn(add(mixed, unitOfConfiguration(dish, configuration, false)));
+    const more = configurationsIn(add(mixed, unitToAdd(dish, configuration, false)));
     const expected = counts(configurationsIn(mixed)).map(([key, count], row) => [
       key,
       Number(count) + (row === index ? 1 : 0),
     ]);
     expect(counts(more)).toEqual(expected);
 
-    const { itemToRemove, customizationIndex, childCustomizationIndex } = configurationToRemove(
-      dish,
-      configuration,
-      false,
-    );
+    const { itemToRemove, customizationIndex, childCustomizationIndex } = unitToRemove(dish, configuration, false);
     const childId = itemToRemove.children && cartKeyOf(itemToRemove.children.id);
     const part = { itemId: ' 7', customizationIndex: customizationIndex ?? undefined, childId };
     const fewer = removeUnits(mixed, { ...part, childCustomizationIndex: childCustomizationIndex ?? undefined });
@@ -69,14 +60,11 @@ test('free units from an offer have no row', () => {
 });
 
 test.each([
-  [0, 5],
-  [1, 6],
-  [2, 6],
-  [undefined, 6],
-])(
-  'if the index of the last customisation is %p, the one with add-on group %i is used',
-  (lastCustomizationIndex, groupId) => {
-    const last = lastCustomisation({ customizations: mixed[' 7']?.customizations, lastCustomizationIndex });
-    expect(last).toHaveProperty(String(groupId));
-  },
-);
+  ['the first customisation if it was added last', 0, 5],
+  ['the second customisation if it was added last', 1, 6],
+  ['the last customisation in the list if the stored index is too high', 2, 6],
+  ['the last customisation in the list if no index is stored', undefined, 6],
+])('"Repeat last" uses %s', (_, lastCustomizationIndex, groupId) => {
+  const last = lastCustomisation({ customizations: mixed[' 7']?.customizations, lastCustomizationIndex });
+  expect(last).toHaveProperty(String(groupId));
+});

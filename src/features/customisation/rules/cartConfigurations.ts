@@ -10,60 +10,63 @@ import { unitsWithoutPartner } from '@/features/cart/rules/recalculateEntry';
 import { unitPriceOf } from '@/features/cart/rules/unitPriceOf';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 
+/** The second dish of a pair. */
 interface Partner extends EntryPart {
-  id: string;
+  /** The key of the dish's cart entry: the dish's id with a space in front. */
+  cartKey: string;
   entry: CartItemEntry;
 }
 
-/** Identical units of a dish in the cart: with the same choices and, in a pair, the same second dish. */
+/**
+ * Identical units of a dish in the cart, which share a row and a stepper. For example, the cart may have two plain
+ * burgers, one with cheese, and one with cheese that is paired with a cola. That makes three configurations.
+ */
 export interface CartConfiguration {
   key: string;
   quantity: number;
+  /** `undefined` for plain units. */
   customization?: CartItemCustomization;
   customizationIndex?: number;
   partner?: Partner;
 }
 
-const isPaid = ({ quantity }: EntryPart) => quantity > 0;
-
 const partnersIn = (children: CartItems): Partner[] =>
-  Object.entries(children).flatMap(([id, entry]) => {
+  Object.entries(children).flatMap(([cartKey, entry]) => {
     const [plain, ...customised] = partsOf(entry);
-    return [...customised, plain].filter(isPaid).map((part) => ({ ...part, id, entry }));
+    return [...customised, plain].map((part) => ({ ...part, cartKey, entry }));
   });
 
-const configurationsOf = ({
-  customization,
-  customizationIndex,
-  quantity,
-  children = {},
-}: EntryPart): CartConfiguration[] => {
-  const shared = { key: `${customizationIndex ?? 'plain'}`, customization, customizationIndex };
-  const unpairedUnits = unitsWithoutPartner(quantity, children);
+/** Groups units with the same choices by their partner. Units without a partner come last. */
+const separateByPartner = (part: EntryPart): CartConfiguration[] => {
+  const { customization, customizationIndex, quantity, children = {} } = part;
+  const key = String(customizationIndex ?? 'plain');
   const pairs = partnersIn(children).map((partner) => ({
-    ...shared,
-    key: `${shared.key}${partner.id} ${partner.customizationIndex ?? ''}`,
+    key: `${key}${partner.cartKey} ${partner.customizationIndex ?? ''}`,
     quantity: partner.quantity,
+    customization,
+    customizationIndex,
     partner,
   }));
-  return unpairedUnits > 0 ? [...pairs, { ...shared, quantity: unpairedUnits }] : pairs;
+  const unpaired = { key, quantity: unitsWithoutPartner(quantity, children), customization, customizationIndex };
+  return [...pairs, unpaired].filter((configuration) => configuration.quantity > 0);
 };
 
 /**
- * The configurations of a dish in the cart. If the dish has variants, skips units without choices, unless it also has
- * add-ons of its own or is part of a pair.
+ * The configurations of a dish in the cart. Leaves out free units. If the dish only has variants, also leaves out plain
+ * units, unless one of them is paired.
  */
 export const cartConfigurations = (item: ItemToCustomise, entry: CartItemEntry | undefined): CartConfiguration[] => {
   if (!entry) return [];
-  const canBePlain = item.variants.length === 0 || item.addon_groups.length > 0 || entry.children;
+  const hasOnlyVariants = item.variants.length > 0 && item.addon_groups.length === 0;
+  const showsPlainUnits = !hasOnlyVariants || Boolean(entry.children);
   return partsOf(entry)
-    .filter((part) => isPaid(part) && (part.customization || canBePlain))
-    .flatMap(configurationsOf);
+    .filter(({ quantity, customization }) => quantity > 0 && (customization || showsPlainUnits))
+    .flatMap(separateByPartner);
 };
 
-const partnerUnit = ({ id, entry, customization }: Partner): AddToCartItem => ({
+const partnerToAdd = ({ cartKey, entry, customization }: Partner): AddToCartItem => ({
   ...entry,
-  id: id.trim(),
+  id: cartKey.trim(),
   amount: customization?.addon_information?.total_price_with_addon ?? entry.price,
   amount_without_discount: customization?.addon_information?.amount_without_discount,
   customizations: customization,
@@ -71,30 +74,27 @@ const partnerUnit = ({ id, entry, customization }: Partner): AddToCartItem => ({
   children: undefined,
 });
 
-/** Another unit of a configuration, ready to be added to the cart. */
-export const unitOfConfiguration = (
+/** One more unit of a configuration, with its partner. */
+export const unitToAdd = (
   item: ItemToCustomise,
-  configuration: CartConfiguration,
+  { customization, partner }: CartConfiguration,
   isMember: boolean,
-): AddToCartItem => {
-  const { customization, partner } = configuration;
-  return {
-    ...item,
-    price: unitPriceOf(item, 0, isMember),
-    ...(customization && {
-      amount: customization.addon_information?.total_price_with_addon,
-      customizations: customization,
-    }),
-    ...(partner && { children: partnerUnit(partner) }),
-  };
-};
+): AddToCartItem => ({
+  ...item,
+  price: unitPriceOf(item, 0, isMember),
+  ...(customization && {
+    amount: customization.addon_information?.total_price_with_addon,
+    customizations: customization,
+  }),
+  ...(partner && { children: partnerToAdd(partner) }),
+});
 
-export const configurationToRemove = (
+export const unitToRemove = (
   item: ItemToCustomise,
   configuration: CartConfiguration,
   isMember: boolean,
 ): UnitToRemove => ({
-  itemToRemove: unitOfConfiguration(item, configuration, isMember),
+  itemToRemove: unitToAdd(item, configuration, isMember),
   customizationIndex: configuration.customizationIndex,
   childCustomizationIndex: configuration.partner?.customizationIndex,
 });

@@ -104,7 +104,7 @@ describe('a cart line', () => {
     expect([start.selectedVariant?.id, chosenIn(start, 12)]).toEqual([1, [121]]);
   });
 
-  test('keeps its id on the server', () => {
+  test('keeps the id that the server gave it', () => {
     const { customizations } = customisedItem(startCustomisation(edited, 1), { isMember: false, languageId: 1 });
     expect(customizations).toMatchObject({ cart_item_id: 88, variant_information: { variant_id: 2 } });
   });
@@ -135,15 +135,15 @@ test.each([
   [2, 4, 'Please select atleast 2 and upto 4 option(s)'],
   [2, 0, 'Please select atleast 2 option(s)'],
   [0, 0, undefined],
-])('a group with a minimum of %p and a maximum of %p choices says: %s', (min_addons, max_addons, statement) => {
+])('the hint for a group with a minimum of %p and a maximum of %p is %p', (min_addons, max_addons, statement) => {
   expect(getChoiceSelectionStatement({ min_addons, max_addons }, label)).toBe(statement);
 });
 
 test.each([
-  ['a size and add-ons', dish, 1, { price: 100, amount: 110, amount_without_discount: 110 }],
-  ['a discounted size', dish, 2, { price: 120, amount: 130, amount_without_discount: 160 }],
-  ['add-ons but no sizes', plainDish, undefined, { price: 100, amount: 130, amount_without_discount: 130 }],
-])('the price of a dish with %s', (_, item, sizeId, prices) => {
+  ['a size and add-ons', { price: 100, amount: 110, amount_without_discount: 110 }, dish, 1],
+  ['a discounted size', { price: 120, amount: 130, amount_without_discount: 160 }, dish, 2],
+  ['add-ons but no sizes', { price: 100, amount: 130, amount_without_discount: 130 }, plainDish, undefined],
+])('a dish with %s has the prices %j', (_, prices, item, sizeId) => {
   const start = startCustomisation(item, 1);
   const option = sizes.find(({ id }) => id === sizeId);
   const chosen = option ? chooseVariant(start, option, 1) : start;
@@ -157,10 +157,10 @@ test('a dish for which the guest has chosen nothing is added without customisati
 });
 
 test.each([
-  ['the first dish of a pair cannot', false, 'coupled_offer', false],
-  ['the second dish of a pair can', true, 'coupled_offer', true],
-  ['the first dish of a pair from one category cannot', false, 'bogo_with_view', true],
-])('%s change its size', (_, isChildItem, offer_type, expected) => {
+  ["cannot change the size of a pair's first dish", false, 'coupled_offer', false],
+  ["can change the size of a pair's second dish", true, 'coupled_offer', true],
+  ["can change the size of a pair's first dish if both are from the same category", false, 'bogo_with_view', true],
+])('guests %s', (_, isChildItem, offer_type, expected) => {
   const item = { ...dish, category: { category_id: 4 }, isCartItemUpdate: true, childId: ' 8', isChildItem };
   const menu = { offers: [{ offer_type, coupled_categories: [{ secondary_category_id: 4 }] }] };
   expect(canChangeVariant(item as ItemToCustomise, menu as CachedMenu)).toBe(expected);

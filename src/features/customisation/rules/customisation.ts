@@ -91,7 +91,7 @@ const choicesIn = (selection: AddonSelection, { addon_id }: AddonGroupView) => s
 export const isChosen = (selection: AddonSelection, group: AddonGroupView, { choice_id }: AddonChoiceView) =>
   choicesIn(selection, group).some((chosen) => isSameId(chosen.choice_id, choice_id));
 
-/** Selects or deselects a choice, but never exceeds the group's maximum. Notes an error for too many or too few. */
+/** Selects or deselects a choice, but never exceeds the group's maximum. Records an error for too many or too few. */
 export const toggleChoice = (
   customisation: Customisation,
   choice: AddonChoiceView,
@@ -114,7 +114,7 @@ export const toggleChoice = (
   };
 };
 
-/** Called once the guest has had time to read the errors. Excess choices were never selected, so nothing is wrong. */
+/** Call this once the guest has had time to read the errors. Excess choices were never selected. */
 export const forgetMaximumErrors = (customisation: Customisation): Customisation => ({
   ...customisation,
   maximumAddonGroupErrors: {},

@@ -57,7 +57,7 @@ const variantInformation = (
 });
 
 /** Tells the server which cart line is being changed. Empty for a new dish. */
-const referenceToLine = ({ item }: Customisation): Partial<CartItemCustomization> => {
+const referenceToLine = ({ item }: Customisation) => {
   if (!item.isCartItemUpdate) return {};
   const line = editedCustomization(item)?.addon_information;
   return {
@@ -68,15 +68,16 @@ const referenceToLine = ({ item }: Customisation): Partial<CartItemCustomization
   };
 };
 
-const choicesOf = (customisation: Customisation, languageId: number): CartItemCustomization | undefined => {
-  const { selectedAddOnsByGroup, selectedVariant, selectedVariantGroup } = customisation;
+const choicesOf = (
+  { selectedAddOnsByGroup, selectedVariant, selectedVariantGroup }: Customisation,
+  languageId: number,
+): CartItemCustomization | undefined => {
   if (Object.keys(selectedAddOnsByGroup).length === 0 && !selectedVariant) return undefined;
   return {
     ...selectedAddOnsByGroup,
     ...(selectedVariant && {
       variant_information: variantInformation(selectedVariant, selectedVariantGroup, languageId),
     }),
-    ...referenceToLine(customisation),
   };
 };
 
@@ -85,11 +86,12 @@ export const customisedItem = (
   customisation: Customisation,
   { isMember, languageId }: { isMember: boolean; languageId: number },
 ): PricedItem & { qty: number } => {
-  const customizations = choicesOf(customisation, languageId);
+  const choices = choicesOf(customisation, languageId);
   return {
     ...customisation.item,
     ...customisedPrices(customisation, isMember),
     qty: 1,
-    ...(customizations && { customizations }),
+    // If nothing is chosen, `updateCartItemCustomisations` takes the line's id from the cart.
+    ...(choices && { customizations: { ...choices, ...referenceToLine(customisation) } }),
   };
 };

@@ -5,8 +5,9 @@ import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 import { editedCustomization } from './cartEditDefaults';
 
 /**
- * Finds a line again whose choices have changed, for example because an add-on has sold out. Compares the lines of the
- * same size that are new with those that are gone: if there are equally many, they are still in the same order.
+ * Finds a cart line whose choices have changed, for example because an add-on has sold out. Compares the lines of the
+ * same size that are new with those that are gone. If there are as many of each, assumes that they are in the same
+ * order.
  */
 const findChangedLine = (
   edited: CartItemCustomization,
@@ -21,15 +22,19 @@ const findChangedLine = (
 };
 
 /**
- * The index of the edited cart line, or -1 if it is gone. A response may have moved or changed the line while the sheet
- * was open. Isn't looked up again for the second dish of a pair. `undefined` for a dish without customisations.
+ * The index of the edited cart line in its entry. `undefined` for a dish without customisations. Searches for the line,
+ * because a response may have moved, changed or removed it while the sheet was open. For the second dish of a pair,
+ * uses the index from when the sheet was opened.
  */
-export const editedLineIndex = (item: ItemToCustomise, entry: CartItemEntry | undefined) => {
+export const editedLineIndex = (
+  item: ItemToCustomise,
+  entry: CartItemEntry | undefined,
+): number | 'gone' | undefined => {
   const edited = item.isChildItem ? undefined : editedCustomization(item);
   if (!edited) return item.customizationIndex;
   const customizations = entry?.customizations ?? [];
   const index = indexOfCustomization(edited, customizations);
   if (index >= 0) return index;
   const changedLine = findChangedLine(edited, item.cartItem?.customizations ?? [], customizations);
-  return changedLine ? customizations.indexOf(changedLine) : -1;
+  return changedLine ? customizations.indexOf(changedLine) : 'gone';
 };

@@ -9,11 +9,13 @@ const nameOf = ({ translation }: AddonGroupView, languageId: number) => translat
 /** One error for each group, starting with those that have too many choices. */
 export const groupErrorTexts = (customisation: Customisation, languageId: number, label: Label) => {
   const { minimumAddonGroupErrors, maximumAddonGroupErrors } = customisation;
-  const textOf = (problem: string) => (group: AddonGroupView) =>
+  const tooMany = label('maximum_choice_error', 'too many options');
+  const tooFew = label('minimum_choice_error', 'too few options');
+  const errorText = (group: AddonGroupView, problem: string) =>
     `${label('error', 'Error for')} ${nameOf(group, languageId)}: ${problem}`;
   return [
-    ...Object.values(maximumAddonGroupErrors).map(textOf(label('maximum_choice_error', 'too many options'))),
-    ...Object.values(minimumAddonGroupErrors).map(textOf(label('minimum_choice_error', 'too few options'))),
+    ...Object.values(maximumAddonGroupErrors).map((group) => errorText(group, tooMany)),
+    ...Object.values(minimumAddonGroupErrors).map((group) => errorText(group, tooFew)),
   ];
 };
 

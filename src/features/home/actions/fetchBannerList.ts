@@ -1,6 +1,6 @@
 import { ApiEndpoints } from '@/api/endpoints';
 import { getPrefetched } from '@/api/prefetch';
-import { untilAnswered } from '@/api/untilAnswered';
+import { untilAnsweredOrReplaced } from '@/api/untilAnsweredOrReplaced';
 import type { OutletBanner } from '@/constants/records/offer';
 import type { OrderingModeTab } from '@/constants/records/outlet';
 import { requiredTimeout } from '@/shell/waitAtMost';
@@ -9,7 +9,7 @@ import { selectOutletId, selectSelectedOrderingMode } from '@/store/slices/appli
 import type { AppThunk } from '@/store/thunk';
 import { bannersOf } from '../rules/bannersOf';
 
-const queryUntilAnswered = untilAnswered();
+const queryUntilAnsweredOrReplaced = untilAnsweredOrReplaced();
 let bannersOutletId: number | undefined;
 
 /** Returns no banners if the list is malformed. */
@@ -32,7 +32,7 @@ export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, g
   dispatch(actionDispatcher('FETCH_BANNER_LIST_START', true));
   const queryBanners = () => getPrefetched<{ banners?: OutletBanner[] }>(ApiEndpoints.fetch_offer_banners(outletId));
   // Home reserves space for the banners while they load, so don't retry forever.
-  const reply = await queryUntilAnswered(queryBanners, { timeout: requiredTimeout });
+  const reply = await queryUntilAnsweredOrReplaced(queryBanners, { timeout: requiredTimeout });
   // A newer call has taken over, for example because the guest has selected another outlet.
   if (!reply) return;
   const banners = readBanners(reply.data?.banners ?? [], selectSelectedOrderingMode(getState()));

@@ -5,7 +5,7 @@ import { checkIsCategoryAvailableInMenu } from '@/features/menu/rules/checkIsCat
 import { navigationRef } from '@/shell/navigationRef';
 import type { AppThunk } from '@/store/thunk';
 
-/** Opens the banner's screen. Does nothing if banners can't open it, or if its category isn't on the menu. */
+/** Opens the banner's screen, unless banners can't open that screen or the banner's category isn't on the menu. */
 export const onPressBanner =
   ({ screen, param }: OutletBanner): AppThunk =>
   (_, getState) => {

@@ -9,7 +9,7 @@ import type { AppThunk } from '@/store/thunk';
 const PAUSE = 4000;
 const PAUSE_WITHOUT_ANSWER = 15_000;
 
-/** Resolves to false if the server didn't answer. */
+/** Resolves to false if the server didn't answer. Old carts are only checked if `isFirst` is true. */
 const refreshOrders =
   (isFirst: boolean): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -32,6 +32,7 @@ export const pollOrders =
     let isAnswered = false;
     while (isCurrent()) {
       const isAnythingOpen = selectHasOpenCartPayments(getState()) || selectActiveOrders(getState()).length > 0;
+      // Once the server has answered that nothing is open, don't ask again until the guest orders or pays.
       if (!isAnswered || isAnythingOpen) {
         isAnswered = await dispatch(refreshOrders(isFirst));
         isFirst = false;

@@ -9,15 +9,17 @@ import { selectMustPollTable } from '../selectors/selectMustPollTable';
 const PAUSE = 6000;
 const PAUSE_BEFORE_FIRST_ORDER = 15_000;
 
-/** After a move to another table, loads the new one. Forgets the old one if somebody has ordered at the new one. */
+/** If the guest has changed tables, loads the new table. Forgets the old one if somebody has ordered at the new one. */
 const refreshNewTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { tableDetail, previouslyScannedTable, isShowTableChangeAlert } = getState().applicationState;
-  if (!tableDetail?.code || !previouslyScannedTable || isShowTableChangeAlert || tableDetail.isDeeplinkTable) return;
+  if (!tableDetail?.code || !previouslyScannedTable) return;
+  // After a link to another table, the cart asks which of the two the order is for.
+  if (isShowTableChangeAlert || tableDetail.isDeeplinkTable) return;
   const table = await dispatch(fetchTableDetail({ qrData: tableDetail.code }));
   if (table?.current_session) dispatch(setPreviouslyScannedTable({ data: null }));
 };
 
-/** Keeps reloading the table, because the staff may settle it at any moment. */
+/** Keeps reloading the table, because the staff may settle its bill at any moment. */
 export const pollTable =
   (isCurrent: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

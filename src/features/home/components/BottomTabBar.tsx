@@ -4,12 +4,9 @@ import { BillPaymentButton } from '@/features/dine-in/components/BillPaymentButt
 import { BottomTabAccessories } from '@/features/orders/components/BottomTabAccessories';
 import { useLabel } from '@/shell/label';
 import type { TabName } from '@/shell/routes';
-import { useBriefLoading } from '@/shell/useBriefLoading';
-import { useHasBeen } from '@/shell/useHasBeen';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setCurrentActiveScreen } from '@/store/setters/application';
-import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
-import type { RootState } from '@/store/state';
+import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { ContentBlur } from '@/ui/layout/ContentBlur';
 import { AppText } from '@/ui/text/AppText';
@@ -17,6 +14,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions, TAB_ROW_HEIGHT } from '@/ui/tokens/dimensions';
 import { TabBarSkeleton } from './TabBarSkeleton';
 import { tabIcons } from './tabIcons';
+import { useTabs } from './useTabs';
 
 interface BottomTabBarProps {
   /** 0 if the home tab is open. */
@@ -26,49 +24,15 @@ interface BottomTabBarProps {
   navigation: { navigate: (name: 'home' | TabName, params?: { screen: TabName }) => void };
 }
 
-const selectHasOffers = ({ applicationState: state }: RootState) =>
-  Boolean(state.isVisibleOffersTab || state.isVisibleVouchers);
-const selectHasBillPayment = ({ applicationState: state }: RootState) =>
-  Boolean(state.selectedOutLet?.settings?.is_bill_payment_enabled);
-
-/** Returns false if the phone is known to be offline, because then there is no point in waiting for more tabs. */
-const selectMayBeOnline = (state: RootState) =>
-  selectIsOnline(state) || state.applicationState.is_app_connected_to_internet === undefined;
-const selectIsLoadingOffers = ({ applicationState: state }: RootState) =>
-  Boolean(state.selectedOutLet && !state.isOffersTabFetchingDone);
-const selectIsLoadingTabs = (state: RootState) => {
-  const { isLoadingRestaurantSettings, isLoadingNearestOutLet } = state.applicationState;
-  const isLoading = isLoadingRestaurantSettings || isLoadingNearestOutLet || selectIsLoadingOffers(state);
-  return selectMayBeOnline(state) && Boolean(isLoading);
-};
-/** Returns true while offers are loading and none are known yet, so the offers tab may still appear. */
-const selectMayGetOffers = (state: RootState) =>
-  selectMayBeOnline(state) && selectIsLoadingOffers(state) && !state.applicationState.orderingModeWiseOffersCount;
-
-/** Returns the tabs that the outlet uses. `isReady` is false until they are known, or until that takes too long. */
-const useTabs = () => {
-  const hasOffers = useAppSelector(selectHasOffers);
-  const mayGetOffers = useAppSelector(selectMayGetOffers);
-  const hasBillPayment = useAppSelector(selectHasBillPayment);
-  const isLoading = useBriefLoading(useAppSelector(selectIsLoadingTabs));
-  const isReady = useHasBeen(!isLoading);
-
-  const tabs: TabName[] = ['home'];
-  // Reserve space for the middle tab before it appears, so that the others don't move under the guest's finger.
-  if (hasOffers || (hasBillPayment && mayGetOffers)) tabs.push('offers');
-  if (hasBillPayment) tabs.push('pay');
-  return { tabs, hasOffers, isReady };
-};
-
-/** Covers the bottom of its screen. If there is only one tab, the row of tabs is hidden. */
+/** The app's tabs, which cover the bottom of the screen. */
 export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: BottomTabBarProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const { bottom: paddingBottom } = useSafeAreaInsets();
   const brandColor = useAppSelector(selectBrandColor);
   const hasRewards = useAppSelector((state) => Boolean(state.applicationState.isEnableRewardPointsFunctionality));
-  const { tabs, hasOffers, isReady } = useTabs();
-  const hasRow = !isReady || tabs.length > 1;
+  const tabs = useTabs();
+  const isSingleTab = tabs?.length === 1;
 
   const names = { home: label('home_tab', 'home'), offers: label('offers_tab', 'OFFERS'), pay: label('pay', 'pay') };
 
@@ -78,9 +42,10 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
     else navigation.navigate('home', { screen: tab });
   };
 
-  const style = [styles.tab, { marginHorizontal: hasRewards ? -20 : -30 }];
-  const renderTab = (tab: TabName) => {
-    if (tab === 'offers' && !hasOffers) return <View key={tab} style={style} />;
+  // Negative margins draw the tabs closer together.
+  const tabStyle = [styles.tab, { marginHorizontal: hasRewards ? -20 : -30 }];
+  const renderTab = (tab: TabName | 'gap') => {
+    if (tab === 'gap') return <View key={tab} style={tabStyle} />;
     const isActive = tab === activeRouteName;
     const color = isActive ? brandColor : appColors.c000;
     const Icon = tabIcons[tab][isActive ? 'filled' : 'outlined'];
@@ -91,7 +56,7 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
         aria-selected={isActive}
         hitSlop={{ top: 10, bottom: 30, left: 30, right: 30 }}
         onPress={() => open(tab)}
-        style={style}
+        style={tabStyle}
       >
         <Icon fill={color} />
         <AppText type="bold" size={10} color={color} uppercase>
@@ -102,17 +67,17 @@ export const BottomTabBar = ({ activeIndex, activeRouteName, navigation }: Botto
   };
 
   return (
-    <View role="navigation" style={[styles.bar, !hasRow && { paddingBottom }]}>
+    <View role="navigation" style={[styles.bar, isSingleTab && { paddingBottom }]}>
       {activeIndex === 0 && (
         <>
           <BottomTabAccessories />
           <BillPaymentButton />
         </>
       )}
-      {hasRow && (
-        <View role={isReady ? 'tablist' : undefined} style={[styles.row, { paddingBottom }]}>
+      {!isSingleTab && (
+        <View role={tabs ? 'tablist' : undefined} style={[styles.row, { paddingBottom }]}>
           <ContentBlur />
-          {isReady ? tabs.map(renderTab) : <TabBarSkeleton />}
+          {tabs ? tabs.map(renderTab) : <TabBarSkeleton />}
         </View>
       )}
     </View>

@@ -22,7 +22,7 @@ interface HomeModeContentProps {
   isLoading: boolean;
   /** The height of the outlet's name and the ordering modes above. The table scanner leaves space for them. */
   tabViewHeight: number;
-  off: ClosedFlags;
+  closedFlags: ClosedFlags;
 }
 
 const Body = ({ tabViewHeight }: { tabViewHeight: number }) => {
@@ -39,24 +39,24 @@ const Body = ({ tabViewHeight }: { tabViewHeight: number }) => {
 const outOfReach = { inert: true, 'aria-hidden': true, style: { pointerEvents: 'none' } } as const;
 
 /** Everything below the ordering modes. */
-export const HomeModeContent = ({ isLoading, tabViewHeight, off }: HomeModeContentProps) => {
+export const HomeModeContent = ({ isLoading, tabViewHeight, closedFlags }: HomeModeContentProps) => {
   const mode = useAppSelector(selectSelectedOrderingMode);
   const hasModes = useAppSelector(selectHasModes);
   if (isLoading) return <CategoryLoader />;
   if (!hasModes) return <ComingSoonView />;
 
-  const isAnythingOff = hasAnythingOff(off);
+  const isAnythingOff = hasAnythingOff(closedFlags);
   return (
     <View>
       {isAnythingOff ? (
-        <HomeScreenServiceClosed {...off} />
+        <HomeScreenServiceClosed {...closedFlags} />
       ) : (
         !mode?.isStatic && <OrderingModeInfoView style={styles.info} />
       )}
       <View {...(isAnythingOff && outOfReach)}>
         <Body tabViewHeight={tabViewHeight} />
       </View>
-      {(off.checkIsOutletClosed || off.isSelectedDeliveryConfigIsOff) && <ContentBlur />}
+      {(closedFlags.checkIsOutletClosed || closedFlags.isSelectedDeliveryConfigIsOff) && <ContentBlur />}
     </View>
   );
 };

@@ -3,7 +3,10 @@ import { useLabel } from '@/shell/label';
 import { NotLoaded } from '@/shell/NotLoaded';
 import { useAppDispatch } from '@/store/hooks';
 
-/** Shown if the menu couldn't be loaded. Retrying first selects an outlet if this one is from the last visit. */
+/**
+ * Shown if the menu couldn't be loaded. If the outlet is still the one from the last visit, retrying selects an outlet
+ * first.
+ */
 export const MenuMissing = () => {
   const dispatch = useAppDispatch();
   return (

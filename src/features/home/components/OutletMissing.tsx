@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { endOutletSearch } from '@/features/outlets/actions/outletRuns';
 import { useLabel } from '@/shell/label';
+import { actionDispatcher } from '@/store/actionDispatcher';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleOutletCitySelectionModal } from '@/store/setters/modals';
 import { selectBrandColor, selectIsOnline } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import { NoAddresses } from '@/ui/illustrations/illustrations';
-import { type Block, loader } from '@/ui/loaders/loader';
+import { loader } from '@/ui/loaders/loader';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -22,9 +22,9 @@ const tileWidth = (loaderWidth - 16) / 3;
 
 /** A skeleton of an outlet's name and three categories. */
 const OutletLoader = loader(loaderWidth, 164, [
-  [0, 0, loaderWidth * 0.5, 18, 6],
-  [0, 28, loaderWidth * 0.3, 12, 6],
-  ...[0, 1, 2].map((tile): Block => [tile * (tileWidth + 8), 62, tileWidth, 102, 12]),
+  { x: 0, y: 0, width: loaderWidth * 0.5, height: 18, radius: 6 },
+  { x: 0, y: 28, width: loaderWidth * 0.3, height: 12, radius: 6 },
+  ...[0, 1, 2].map((tile) => ({ x: tile * (tileWidth + 8), y: 62, width: tileWidth, height: 102, radius: 12 })),
 ]);
 
 /** Lets the guest choose an outlet, even while the app is searching for the nearest one. */
@@ -34,8 +34,8 @@ export const OutletMissing = () => {
   const brandColor = useAppSelector(selectBrandColor);
   const isSearching = useAppSelector(selectIsSearching);
   const chooseOutlet = () => {
-    // Otherwise the list of outlets would only appear after the search.
-    dispatch(endOutletSearch());
+    // End the loading state now, because the list of outlets would otherwise only appear after the search.
+    dispatch(actionDispatcher('FETCH_OUTLET_LIST_COMPLETE'));
     dispatch(toggleOutletCitySelectionModal({ isVisible: true }));
   };
   return (

@@ -11,8 +11,8 @@ import { selectModals } from '@/store/slices/uiModalsState';
 export const useCartCheck = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const isAsked = useAppSelector((state) => selectModals(state).isVisibleTakeAwayInfoModal);
+  const isNoticeOpen = useAppSelector((state) => selectModals(state).isVisibleTakeAwayInfoModal);
   useEffect(() => {
-    if (isFocused && !isAsked) void dispatch(updateCartOnChangeOutletConfig());
-  }, [isFocused, isAsked, dispatch]);
+    if (isFocused && !isNoticeOpen) void dispatch(updateCartOnChangeOutletConfig());
+  }, [isFocused, isNoticeOpen, dispatch]);
 };

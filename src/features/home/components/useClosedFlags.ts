@@ -25,4 +25,4 @@ export const useClosedFlags = () => {
 };
 export type ClosedFlags = ReturnType<typeof useClosedFlags>;
 
-export const hasAnythingOff = (off: ClosedFlags) => Object.values(off).includes(true);
+export const hasAnythingOff = (closedFlags: ClosedFlags) => Object.values(closedFlags).includes(true);

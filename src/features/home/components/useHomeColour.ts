@@ -5,6 +5,7 @@ import { appColors } from '@/ui/tokens/colors';
 /** While an outlet or an ordering mode loads, the colour may change several times. Only the last one is shown. */
 const DEBOUNCE_MS = 150;
 
+/** Returns the colour of the top of home. Fades to `headerColor` whenever that changes. */
 export const useHomeColour = (headerColor: string) => {
   const colour = useSharedValue<string>(appColors.cFCFAF6);
   useEffect(() => {

@@ -12,9 +12,18 @@ import { pollOrders } from '../actions/pollOrders';
 import { pollTable } from '../actions/pollTable';
 import { selectMustPollTable } from '../selectors/selectMustPollTable';
 
-/** Keeps polling while `isOn`. Starts anew when `key` changes. */
-const usePoll = (poll: (isCurrent: () => boolean) => AppThunk<Promise<void>>, isOn: boolean, key: string) => {
+interface PollOptions {
+  isOn: boolean;
+  /** A poll ends by itself if there is nothing to ask for. It starts again when one of these values changes. */
+  restartOnChangeOf: unknown[];
+}
+
+const usePoll = (
+  poll: (isCurrent: () => boolean) => AppThunk<Promise<void>>,
+  { isOn, restartOnChangeOf }: PollOptions,
+) => {
   const dispatch = useAppDispatch();
+  const restartKey = restartOnChangeOf.join();
   useEffect(() => {
     if (!isOn) return;
     let isCurrent = true;
@@ -22,7 +31,7 @@ const usePoll = (poll: (isCurrent: () => boolean) => AppThunk<Promise<void>>, is
     return () => {
       isCurrent = false;
     };
-  }, [dispatch, poll, isOn, key]);
+  }, [dispatch, poll, isOn, restartKey]);
 };
 
 /** Keeps the guest's table and live orders up to date while home is the current screen. */
@@ -33,10 +42,10 @@ export const useHomePolls = () => {
   const tableCode = useAppSelector((state) => selectTableDetail(state)?.code);
   // For a table from a link, this changes once the server has responded, because at first only its code is known.
   const mustPollTable = useAppSelector(selectMustPollTable);
-  usePoll(pollTable, isFocused, [isLoggedIn, mode, tableCode, mustPollTable].join());
+  usePoll(pollTable, { isOn: isFocused, restartOnChangeOf: [isLoggedIn, mode, tableCode, mustPollTable] });
 
   // The guest may have ordered at any outlet. The list of outlets says which ordering modes to load orders for.
   const areModesLoading = useBriefLoading(!useAppSelector(selectHasWholeOutletList));
   const liveOrderModes = useAppSelector((state) => selectLiveOrderModes(state).join());
-  usePoll(pollOrders, isFocused && !areModesLoading, [isLoggedIn, liveOrderModes].join());
+  usePoll(pollOrders, { isOn: isFocused && !areModesLoading, restartOnChangeOf: [isLoggedIn, liveOrderModes] });
 };

@@ -4,27 +4,40 @@ import { selectMenu, selectSelectedOutlet } from '@/store/slices/applicationStat
 import type { RootState } from '@/store/state';
 import { selectIsFindingOutlet } from '../selectors/selectIsFindingOutlet';
 
-// How long home waits for an outlet before it shows what it has, in milliseconds.
-const firstOutletTimeout = 2500;
-const nextOutletTimeout = 8000;
-
 const selectIsLoadingMenu = ({ applicationState: state }: RootState) =>
   state.isLoadingMenu && !state.doNotShowMenuLoadingLoader;
 
 const selectIsPreparingMenu = ({ applicationState, categoriesState }: RootState) =>
   Boolean(applicationState.menu) && categoriesState.isLoadingCategoryList && !categoriesState.menuCategoryList.length;
 
-export const useIsHomeLoading = () => {
-  const isLoadingMenu = useAppSelector(selectIsLoadingMenu);
+/**
+ * True while home waits for the first menu. Only waits briefly for later menus, the category lists and the banners,
+ * because home is usable without them.
+ */
+const useIsAwaitingMenu = () => {
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
-  const isLoadingBanners = useAppSelector((state) => state.offersBannersState.isLoadingBannerList);
+  const isLoadingMenu = useAppSelector(selectIsLoadingMenu);
   const isPreparingMenu = useAppSelector(selectIsPreparingMenu);
-  // These only count as loading for up to two seconds, because home is usable without them.
-  const isRefreshing = useBriefLoading(isLoadingBanners || isPreparingMenu || (isLoadingMenu && hasMenu));
+  const isLoadingBanners = useAppSelector((state) => state.offersBannersState.isLoadingBannerList);
+  const isWaitingBriefly = useBriefLoading(isLoadingBanners || isPreparingMenu || (isLoadingMenu && hasMenu));
+  return isWaitingBriefly || (isLoadingMenu && !hasMenu);
+};
+
+// How long home waits for an outlet before it shows what it has, in milliseconds.
+const firstOutletTimeout = 2500;
+const nextOutletTimeout = 8000;
+
+const useIsAwaitingOutlet = () => {
   const isFindingOutlet = useAppSelector(selectIsFindingOutlet);
   const hasOutlet = useAppSelector((state) => Boolean(selectSelectedOutlet(state)));
-  const isAwaitingFirstOutlet = useBriefLoading(isFindingOutlet && !hasOutlet, firstOutletTimeout);
-  const isAwaitingNextOutlet = useBriefLoading(isFindingOutlet && hasOutlet, nextOutletTimeout);
+  const isAwaitingFirst = useBriefLoading(isFindingOutlet && !hasOutlet, firstOutletTimeout);
+  const isAwaitingNext = useBriefLoading(isFindingOutlet && hasOutlet, nextOutletTimeout);
+  return isAwaitingFirst || isAwaitingNext;
+};
 
-  return (isLoadingMenu && !hasMenu) || isRefreshing || isAwaitingFirstOutlet || isAwaitingNextOutlet;
+/** True while home shows a skeleton in place of its content. */
+export const useIsHomeLoading = () => {
+  const isAwaitingMenu = useIsAwaitingMenu();
+  const isAwaitingOutlet = useIsAwaitingOutlet();
+  return isAwaitingMenu || isAwaitingOutlet;
 };

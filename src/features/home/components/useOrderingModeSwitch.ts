@@ -14,41 +14,50 @@ import { type ClosedFlags, hasAnythingOff } from './useClosedFlags';
 import { useTakeAwayReminder } from './useTakeAwayReminder';
 
 /**
- * If the selected mode closes while the guest is on home, selects the first open one. Dine-in stays selected if their
- * table has a bill.
+ * If the selected mode closes while the guest is on home, selects the first open one. Dine-in stays selected if the
+ * guest's table has a bill.
  */
-const useClosedModeReplacement = (off: ClosedFlags, isIdle: boolean, onReplace: () => void) => {
+const useClosedModeReplacement = (closedFlags: ClosedFlags, canReplace: boolean, onReplace: () => void) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const now = useNow();
   const tabs = useAppSelector(selectOrderingModeTabs);
   const selectedKey = useAppSelector(selectSelectedModeKey);
-  const isAtBill = useAppSelector(selectHasTableBill) && selectedKey === DINE_IN_MODE;
-  const isModeClosed = off.isSelectedDeliveryConfigIsOff && !off.checkIsOutletClosed;
-  const mustReplace = isFocused && isIdle && isModeClosed && !isAtBill;
-  const replacement = mustReplace ? firstOpenMode(tabs, now) : undefined;
+  const hasTableBill = useAppSelector(selectHasTableBill);
+
+  const findReplacement = () => {
+    const { isSelectedDeliveryConfigIsOff: isModeClosed, checkIsOutletClosed: isOutletClosed } = closedFlags;
+    if (!isFocused || !canReplace || !isModeClosed || isOutletClosed) return undefined;
+    if (selectedKey === DINE_IN_MODE && hasTableBill) return undefined;
+    return firstOpenMode(tabs, now);
+  };
+  const replacement = findReplacement();
 
   const replace = useEffectEvent(() => {
     if (!replacement) return;
     onReplace();
     void dispatch(switchOrderingMode(replacement));
   });
-  useEffect(() => replace(), [replacement?.key]);
+  useEffect(() => {
+    replace();
+  }, [replacement?.key]);
 };
 
 /** Selects the ordering mode that the guest presses, once the highlight has slid there. */
-export const useOrderingModeSwitch = (off: ClosedFlags, isLoading: boolean) => {
+export const useOrderingModeSwitch = (closedFlags: ClosedFlags, isLoading: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const selectedKey = useAppSelector(selectSelectedModeKey);
   /** The mode that the guest has pressed, until the highlight has slid there. */
   const [pressedTab, setPressedTab] = useState<OrderingModeTab | null>(null);
-  const isIdle = !isLoading && !pressedTab;
+  const isSwitchingMode = pressedTab !== null;
+  const isIdle = !isLoading && !isSwitchingMode;
 
   // Until the first menu has loaded, the outlet and the mode are from the last visit and may still change.
   const hasMenu = useAppSelector((state) => Boolean(selectMenu(state)));
-  const { remindNow, remindOnceSettled } = useTakeAwayReminder(isIdle && hasMenu && !hasAnythingOff(off));
-  useClosedModeReplacement(off, isIdle, remindOnceSettled);
+  const isModeFinal = isIdle && hasMenu && !hasAnythingOff(closedFlags);
+  const { remindNow, remindAfterSwitch } = useTakeAwayReminder(isModeFinal);
+  useClosedModeReplacement(closedFlags, isIdle, remindAfterSwitch);
 
   const selectPressedMode = (tab: OrderingModeTab) => {
     if (tab.internalName === PICK_UP_MODE) remindNow();
@@ -58,7 +67,7 @@ export const useOrderingModeSwitch = (off: ClosedFlags, isLoading: boolean) => {
   const onPressTab = (tab: OrderingModeTab) => {
     dispatch(setBillingButtonData({ doNotShowButton: tab.internalName !== DINE_IN_MODE }));
     // The highlight is already there, so it won't slide.
-    if (tab.key === selectedKey && !pressedTab) return selectPressedMode(tab);
+    if (tab.key === selectedKey && !isSwitchingMode) return selectPressedMode(tab);
     // Hide the cart and the orders above the tab bar. `switchOrderingMode` shows them again.
     dispatch(setDoNotShowBottomTabAccessories(true));
     setPressedTab(tab);
@@ -71,5 +80,5 @@ export const useOrderingModeSwitch = (off: ClosedFlags, isLoading: boolean) => {
     else dispatch(setDoNotShowBottomTabAccessories(false));
   };
 
-  return { activeTabName: pressedTab?.key ?? null, onPressTab, onSlideEnd };
+  return { activeTabName: pressedTab?.key ?? selectedKey, isSwitchingMode, onPressTab, onSlideEnd };
 };

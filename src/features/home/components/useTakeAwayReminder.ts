@@ -7,9 +7,9 @@ import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 
 /**
  * Reminds guests who arrive with takeaway selected that they have to collect their order. Call `remindNow` when they
- * select takeaway themselves, and `remindOnceSettled` before the app selects another mode for them.
+ * select takeaway themselves, and `remindAfterSwitch` before the app selects another mode for them.
  */
-export const useTakeAwayReminder = (isSettled: boolean) => {
+export const useTakeAwayReminder = (isModeFinal: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const mode = useAppSelector(selectSelectedOrderingMode)?.internalName;
@@ -21,19 +21,20 @@ export const useTakeAwayReminder = (isSettled: boolean) => {
     isDue.current = false;
     dispatch(toggleTakeAwayInfoModal({ isVisible: true }));
   };
-  const onModeSettled = useEffectEvent(() => {
+  const onFinalMode = useEffectEvent(() => {
     if (mode !== PICK_UP_MODE) {
       isDue.current = false;
       dispatch(toggleTakeAwayInfoModal({ isVisible: false }));
     } else if (isDue.current && !isChoosingAddress) remindNow();
   });
   useEffect(() => {
-    if (isFocused && isSettled && mode) onModeSettled();
-  }, [isFocused, isSettled, mode]);
+    if (isFocused && isModeFinal && mode) onFinalMode();
+  }, [isFocused, isModeFinal, mode]);
 
   return {
     remindNow,
-    remindOnceSettled: () => {
+    /** Reminds the guest if the app switches to takeaway, because they may not notice that. */
+    remindAfterSwitch: () => {
       isDue.current = true;
     },
   };

@@ -7,6 +7,6 @@ it.each([
   ['#4F7F3C', '#4F7F3C'],
   ['4F7F3C', appColors.cFCFAF6],
   [null, appColors.cFCFAF6],
-])('for a banner in the colour %s, the header is %s', (immersiveColor, color) => {
+])('with the banner colour %s, the header is %s', (immersiveColor, color) => {
   expect(homeHeaderColor({ ...loadedAndOpen, immersiveColor })).toBe(color);
 });

@@ -15,10 +15,10 @@ test.each([
     'guests who are not members see what they would pay as members',
     item(199, 179),
     nonMember,
-    { priceToPay: 199, hintedPrice: 179 },
+    { priceToPay: 199, priceIfMember: 179 },
   ],
   ['members pay the membership price', item(199, 179), member, { priceToPay: 179, struckPrice: 199, memberPrice: 179 }],
-  ['a membership price of 0 counts as missing', item(199, 0), member, { priceToPay: 199 }],
+  ['a membership price of 0 is ignored', item(199, 0), member, { priceToPay: 199 }],
   [
     'the membership price is not highlighted after a logout',
     item(199, 179),

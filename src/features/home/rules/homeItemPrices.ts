@@ -6,7 +6,7 @@ interface Guest {
   isMember: boolean;
 }
 
-/** The prices on home's dish cards. Menu discounts only appear in the customisation sheet and in the cart. */
+/** The prices on home's dish cards. They leave out the menu discount, like the prices on the menu's own cards. */
 export const homeItemPrices = (item: MenuItemView, { isLoggedIn, isMember }: Guest) => {
   const { price = 0, compare_price = 0, membership_price: modeMemberPrice } = item.orderingModeData;
   const prices = {
@@ -20,10 +20,10 @@ export const homeItemPrices = (item: MenuItemView, { isLoggedIn, isMember }: Gue
   return {
     priceToPay: getPriceToPay(prices),
     struckPrice: getPriceToLineThough(prices),
-    /** Highlighted in the brand colour. */
+    /** What the guest pays as a member. Highlighted in the brand colour. */
     memberPrice: isLoggedIn && isMember && Number(modeMemberPrice) ? modeMemberPrice : undefined,
-    /** What a guest who isn't a member would pay as one. */
-    hintedPrice: !isMember && hasMemberPrice ? item.membership_price : undefined,
+    /** What the guest would pay if they were a member. */
+    priceIfMember: !isMember && hasMemberPrice ? item.membership_price : undefined,
   };
 };
 export type HomeItemPrices = ReturnType<typeof homeItemPrices>;

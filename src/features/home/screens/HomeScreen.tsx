@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { getTotalCartItemsCount } from '@/features/cart/rules/cartTotals';
 import { useAddedBadgeTimer } from '@/features/menu/components/useAddedBadgeTimer';
-import { useWholeOutletList } from '@/features/outlets/components/useWholeOutletList';
+import { useLoadWholeOutletList } from '@/features/outlets/components/useLoadWholeOutletList';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasModes, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { selectCartItems } from '@/store/slices/cartState';
@@ -35,36 +35,43 @@ const TAB_BAR_SPACE = 150;
 const CART_BAR_SPACE = 100;
 
 export const HomeScreen = () => {
-  const hasOutlet = useAppSelector((state) => Boolean(selectSelectedOutlet(state)) && !selectIsFindingOutlet(state));
-  const hasModes = useAppSelector(selectHasModes);
-  const hasItemsInCart = useAppSelector((state) => getTotalCartItemsCount({ cartItems: selectCartItems(state) }) > 0);
-  const immersiveColor = useAppSelector((state) => selectImmersiveBanner(state)?.immersive_color);
   const isLoading = useIsHomeLoading();
-  const off = useClosedFlags();
-  const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(off, isLoading);
-  const isSwitchingMode = activeTabName !== null;
-  const isWaiting = isLoading || isSwitchingMode;
-  const isAnythingOff = hasAnythingOff(off);
-  const headerColor = homeHeaderColor({ isLoading, isAnythingOff: isAnythingOff && !isSwitchingMode, immersiveColor });
+  const closedFlags = useClosedFlags();
+  const isAnythingOff = hasAnythingOff(closedFlags);
+  const { activeTabName, isSwitchingMode, onPressTab, onSlideEnd } = useOrderingModeSwitch(closedFlags, isLoading);
+  const isContentLoading = isLoading || isSwitchingMode;
+  const hasOutlet = useAppSelector((state) => Boolean(selectSelectedOutlet(state)) && !selectIsFindingOutlet(state));
+
+  const immersiveColor = useAppSelector((state) => selectImmersiveBanner(state)?.immersive_color);
+  const headerColor = homeHeaderColor({
+    isLoading,
+    // During a switch, the flags are still those of the previous mode.
+    isAnythingOff: isAnythingOff && !isSwitchingMode,
+    immersiveColor,
+  });
 
   const scrollY = useSharedValue(0);
-  const colours = { animatedBackgroundColor: useHomeColour(headerColor), scrollY };
+  const animatedBackgroundColor = useHomeColour(headerColor);
+  const colours = { animatedBackgroundColor, scrollY };
   const background = useScrollBlend(colours);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
-  const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
-  const mustScanTable = useAppSelector(selectMustScanTable);
-  // The page can't scroll in these states, so return to its top.
-  const isScrollLocked = isWaiting || isAnythingOff || mustScanTable || !hasModes;
-  useEffect(() => {
-    if (isScrollLocked) page.current?.scrollTo({ y: 0, animated: false });
-  }, [isScrollLocked]);
 
+  const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
+  const hasModes = useAppSelector(selectHasModes);
+  const mustScanTable = useAppSelector(selectMustScanTable);
+  const canScroll = hasModes && !mustScanTable && !isAnythingOff && !isContentLoading;
+  useEffect(() => {
+    if (!canScroll) page.current?.scrollTo({ y: 0, animated: false });
+  }, [canScroll]);
+
+  const hasItemsInCart = useAppSelector((state) => getTotalCartItemsCount({ cartItems: selectCartItems(state) }) > 0);
   const bottomSpace = hasItemsInCart ? TAB_BAR_SPACE + CART_BAR_SPACE : TAB_BAR_SPACE;
+  /** Includes the outlet's name above the ordering modes. */
   const [tabViewHeight, setTabViewHeight] = useState(USUAL_TOP_HEIGHT);
 
   useHomePolls();
   useAllowInAppMessages();
-  useWholeOutletList();
+  useLoadWholeOutletList();
   useCartCheck();
   useAddedBadgeTimer();
 
@@ -74,14 +81,14 @@ export const HomeScreen = () => {
         <Animated.ScrollView
           ref={page}
           stickyHeaderIndices={[1]}
-          scrollEnabled={!isScrollLocked}
+          scrollEnabled={canScroll}
           onScroll={onScroll}
           scrollEventThrottle={16}
           bounces={false}
           overScrollMode="never"
           showsVerticalScrollIndicator={false}
           style={styles.page}
-          contentContainerStyle={{ paddingBottom: isWaiting ? 0 : bottomSpace }}
+          contentContainerStyle={{ paddingBottom: isContentLoading ? 0 : bottomSpace }}
         >
           <HomeScreenLogoTitleHeader headerColor={headerColor} {...colours} />
           {/* Has to be a plain view, because animated styles don't work on sticky headers on phones. */}
@@ -92,7 +99,7 @@ export const HomeScreen = () => {
             </Animated.View>
           </View>
           {hasOutlet || isLoading ? (
-            <HomeModeContent isLoading={isWaiting} tabViewHeight={tabViewHeight} off={off} />
+            <HomeModeContent isLoading={isContentLoading} tabViewHeight={tabViewHeight} closedFlags={closedFlags} />
           ) : (
             <OutletMissing />
           )}

@@ -4,8 +4,8 @@ import { selectTableDetail } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 
 /**
- * Returns true if the guest's table has a session. Tables with a shared bill always count, because other guests may
- * order first. Ignores the selected ordering mode, because home shows the table's bill in all modes.
+ * Returns true if the guest's table has a session. Always returns true for a table with a shared bill, because other
+ * guests may order first. Ignores the selected ordering mode, because home shows the table's bill in all modes.
  */
 export const selectMustPollTable = (state: RootState) => {
   const table = selectTableDetail(state);

@@ -24,6 +24,9 @@ import { selectIsBogoDish } from '../selectors/selectIsBogoDish';
 import { openCategoryScreen } from './categoryScreen';
 import { setActiveCategoryId } from './setActiveCategoryId';
 
+/** Looks for categories in the whole menu, because those of a pair may be hidden. */
+const searchInMenu = true;
+
 /**
  * Opens the category of a dish. Does nothing if it is already open, because that would scroll to its top, or if the
  * current outlet doesn't have it.
@@ -35,17 +38,18 @@ export const openCategoryOf =
     if (!activeCategoryId || isSameId(activeCategoryId, selectActiveCategoryId(getState()))) return;
     const { menuCategoryList: categoryMenu } = getState().categoriesState;
     if (!checkIsCategoryAvailableInMenu({ categoryMenu, activeCategoryId })) return;
-    void dispatch(setActiveCategoryId(activeCategoryId, true));
+    void dispatch(setActiveCategoryId(activeCategoryId, searchInMenu));
   };
 
 const hasAvailableDishes = (state: RootState, categoryId: ServerId) => {
-  const { categoryItems = [], subCategoryItems = [] } =
-    currentMenuView(state)?.detailOf({ category_id: categoryId }) ?? {};
-  return [...categoryItems, ...subCategoryItems.flatMap(({ items }) => items)].some(isAvailableNow);
+  const category = currentMenuView(state)?.detailOf({ category_id: categoryId });
+  if (!category) return false;
+  const dishesInSections = category.subCategoryItems.flatMap(({ items }) => items);
+  return [...category.categoryItems, ...dishesInSections].some(isAvailableNow);
 };
 
 /**
- * Starts a pair with this dish: opens the category of the second dish, and the sheet that waits for it. For "buy one,
+ * Starts a pair with this dish: opens the sheet that shows the pair, and the category of the second dish. For "buy one,
  * get one", that is the dish's own category. If no second dish is available now, adds this one alone.
  */
 export const addOrStartPair =
@@ -62,10 +66,13 @@ export const addOrStartPair =
     // Set this for every pair, because it isn't reset when a pair ends.
     dispatch(setIsBogoOfferApplidInCoupledModal(isBogo));
     if (isBogo) {
+      // The second dish is in the same category, so the guest first sees "Added" on the dish they have pressed. In the
+      // search, `useAddedBadgeTimer` then opens the category's screen.
       dispatch(openCategoryOf(item));
       dispatch(setShowAddedWithAnimation(true));
     } else {
-      await dispatch(setActiveCategoryId(partnerCategoryId, true));
+      // The second dish is in another category, so take the guest there at once.
+      await dispatch(setActiveCategoryId(partnerCategoryId, searchInMenu));
       // Don't open the sheet if the pair has been cleared in the meantime.
       if (!selectCoupledOfferItems(getState())) return;
       openCategoryScreen();

@@ -12,21 +12,15 @@ const hasCategoryScreen = (routes: Routes | null) => Boolean(routes?.some(({ nam
 
 const rootState = () => navigationRef.getRootState() as NavigationState<RouteParams>;
 
-/** True even if another screen covers it. */
+/** True if the stack contains the category screen, even if another screen covers it. */
 export const isCategoryScreenOpen = () => navigationRef.isReady() && hasCategoryScreen(rootState().routes);
 
 export const openCategoryScreen = () => {
   if (navigationRef.isReady()) navigationRef.navigate(CATEGORY_SCREEN, undefined, { pop: true });
 };
 
-const resetStackTo = (choose: (routes: Routes) => Routes) => {
-  if (!navigationRef.isReady()) return;
-  const state = rootState();
-  const routes = choose(state.routes);
-  // The navigator can't show an empty stack.
-  const kept = routes.length > 0 ? routes : state.routes;
-  navigationRef.dispatch(CommonActions.reset({ ...state, routes: kept, index: kept.length - 1 }));
-};
+const resetStackTo = (routes: Routes) =>
+  navigationRef.dispatch(CommonActions.reset({ ...rootState(), routes, index: routes.length - 1 }));
 
 export const showCategoryUnavailable = (categoryName: string) =>
   showToast({
@@ -40,14 +34,21 @@ interface UnavailableCategory {
   resetNavigationStateOnError?: boolean;
 }
 
+const rememberStack = (routes: Routes) => {
+  // After a second failure, the category screen is already missing. Keep the stack that still has it.
+  const isAlreadySaved = hasCategoryScreen(unUpdatedNavigationRoute.current) && !hasCategoryScreen(routes);
+  if (!isAlreadySaved) unUpdatedNavigationRoute.current = routes;
+};
+
 /** Removes the screen of an unavailable category from the stack, and tells the guest. */
 export const onCategoryItemsFilteringError = ({ categoryName, resetNavigationStateOnError }: UnavailableCategory) => {
-  resetStackTo((routes) => {
-    // After a second failure, the category screen is already missing. Keep the stack that still has it.
-    const isAlreadySaved = hasCategoryScreen(unUpdatedNavigationRoute.current) && !hasCategoryScreen(routes);
-    if (resetNavigationStateOnError && !isAlreadySaved) unUpdatedNavigationRoute.current = routes;
-    return routes.filter(({ name }) => name !== CATEGORY_SCREEN);
-  });
+  if (navigationRef.isReady()) {
+    const { routes } = rootState();
+    if (resetNavigationStateOnError) rememberStack(routes);
+    const otherRoutes = routes.filter(({ name }) => name !== CATEGORY_SCREEN);
+    // The navigator can't show an empty stack.
+    if (otherRoutes.length > 0) resetStackTo(otherRoutes);
+  }
   showCategoryUnavailable(categoryName);
 };
 
@@ -55,5 +56,5 @@ export const onCategoryItemsFilteringError = ({ categoryName, resetNavigationSta
 export const setNavigationState = () => {
   const saved = unUpdatedNavigationRoute.current;
   unUpdatedNavigationRoute.current = null;
-  if (saved && saved.at(-1)?.key === routeInFront()?.key) resetStackTo(() => saved);
+  if (saved && saved.at(-1)?.key === routeInFront()?.key) resetStackTo(saved);
 };

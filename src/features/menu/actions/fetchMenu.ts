@@ -71,8 +71,8 @@ export const fetchMenu =
 
     const menu = newMenu ? { ...currentMenu, ...newMenu } : currentMenu;
     dispatch(storeMenu(menu, outletId));
+    // A failed request clears the "buy one, get one" categories. If only the list of offers is missing, they stay.
     const offers = response.success ? newMenu?.offers : [];
-    // A failed request clears these ids, but a menu without offers leaves them as they are.
     if (offers) {
       dispatch(actionDispatcher('SET_BOGO_WITH_VIEW_CATEGORY_IDS', getBogoWithViewCategoryIds(offers)));
       dispatch(setDoNotShowMenuLoadingLoader(false));

@@ -5,13 +5,13 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectMenu } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import type { MenuView } from '../rules/menuViewFor';
+import type { MenuView } from '../rules/buildMenuView';
 import { type CategoryListOptions, currentMenuView } from '../selectors/currentMenuView';
 import { filterCategoryList } from './filterCategoryList';
 import { refreshHomeItems } from './homeItems';
 import { waitForPaint } from './waitForPaint';
 
-/** A later run may finish first, because it only waits if the menu view has to be built. */
+/** A later run may finish first, because runs only wait if the menu view has to be built. */
 const startRun = orderedRuns();
 
 /** The menu view from which the lists in the store were built. */

@@ -1,5 +1,5 @@
 import { report } from '@/api/report';
-import type { CategoryListEntry, SubCategoryListEntry } from '@/constants/records/menu';
+import type { CategoryListEntry } from '@/constants/records/menu';
 import type { CategoryDetailView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
 import { logContentViewedEvent } from '@/engage/analyticsEvents';
@@ -8,26 +8,20 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectLanguageId } from '@/store/slices/applicationState';
 import type { CategoriesPayloads } from '@/store/slices/categoriesState';
 import type { AppThunk } from '@/store/thunk';
+import { type AnyCategory, withSections } from '../rules/categoryDishes';
 import { idKey } from '../rules/menuIndex';
 import { currentMenuView } from '../selectors/currentMenuView';
 import { onCategoryItemsFilteringError, setNavigationState } from './categoryScreen';
 import { forgetPair } from './forgetPair';
 
-type Category = CategoryListEntry | SubCategoryListEntry;
 type Detail = CategoriesPayloads['FETCH_CATEGORY_DETAIL_COMPLETE'];
 
 export const noDetail = { categoryDetails: null, categoryItems: [], subCategoryItems: [] } satisfies Detail;
 
-const isCategory = (id: ServerId) => (category: Category) => idKey(category.category_id) === idKey(id);
+const hasId = ({ category_id }: AnyCategory, id: ServerId) => idKey(category_id) === idKey(id);
 
-const findCategory = (categories: CategoryListEntry[], id: ServerId): Category | undefined => {
-  const isWanted = isCategory(id);
-  for (const category of categories) {
-    const found = isWanted(category) ? category : category.subCategoryItemsWithAvailabilityTimeSlots.find(isWanted);
-    if (found) return found;
-  }
-  return undefined;
-};
+const findCategoryOrSection = (categories: CategoryListEntry[], id: ServerId) =>
+  withSections(categories).find((category) => hasId(category, id));
 
 const showDetail =
   (detail: Detail): AppThunk =>
@@ -41,8 +35,7 @@ const removeFromLists =
   (id: ServerId): AppThunk =>
   (dispatch, getState) => {
     const { menuCategoryList, categoryList } = getState().categoriesState;
-    const withoutCategory = (categories: CategoryListEntry[]) =>
-      categories.filter((category) => !isCategory(id)(category));
+    const withoutCategory = (categories: CategoryListEntry[]) => categories.filter((category) => !hasId(category, id));
     dispatch(
       actionDispatcher('FETCH_CATEGORY_LIST_COMPLETE', {
         outletCategories: withoutCategory(menuCategoryList),
@@ -65,7 +58,7 @@ const handleUnknownCategory =
   };
 
 /** For a category that the current ordering mode doesn't have. */
-const titleOnly = ({ translation, category_id, theme, display_sequence }: Category): Detail => ({
+const titleOnly = ({ translation, category_id, theme, display_sequence }: AnyCategory): Detail => ({
   ...noDetail,
   categoryDetails: { translation, category_id, theme, display_sequence },
 });
@@ -82,8 +75,8 @@ export interface CategoryItemsOptions {
 }
 
 /**
- * Loads a category and its dishes for the category screen. If it has no dishes, removes it from the lists and closes
- * the screen.
+ * Loads a category and its dishes for the category screen. If the category has no dishes, removes it from the lists and
+ * closes the screen.
  */
 export const filterCategoryItems =
   (options: CategoryItemsOptions): AppThunk<Promise<void>> =>
@@ -92,7 +85,7 @@ export const filterCategoryItems =
     const { menuCategoryList, categoryList } = getState().categoriesState;
     dispatch(actionDispatcher('FETCH_CATEGORY_DETAIL_START'));
     try {
-      const category = findCategory(searchInMenu ? menuCategoryList : categoryList, categoryId);
+      const category = findCategoryOrSection(searchInMenu ? menuCategoryList : categoryList, categoryId);
       if (!category) return dispatch(handleUnknownCategory(options));
 
       const detail = currentMenuView(getState())?.detailOf(category);

@@ -13,14 +13,15 @@ import { readAddControlState } from '../selectors/readAddControlState';
 import { selectIsBogoDish } from '../selectors/selectIsBogoDish';
 import { addOrStartPair } from './addOrStartPair';
 
-/** The press may have loaded new opening hours, which the card doesn't have yet. */
+/** `onPressWhileClosed` may have just loaded new opening hours, which the pressed card doesn't have yet. */
 const withCurrentHours = (state: RootState, { foodItem, kind }: DishCard): DishCard => {
   const dish = currentMenuView(state)?.findDish(foodItem.id, foodItem.category?.category_id) ?? foodItem;
   return { foodItem: { ...foodItem, currently_available: dish.currently_available }, kind };
 };
 
 /**
- * Handles a press on "Add": adds the dish to the cart, opens its customisation sheet, or starts or completes a pair.
+ * Handles a press on "Add": adds the dish to the cart, opens its customisation sheet, or starts or completes a pair. A
+ * pair is two dishes that an offer sells together. The store calls it `coupledOfferItems`.
  */
 export const handleAddBtn =
   (pressed: DishCard): AppThunk<Promise<void>> =>
@@ -32,7 +33,8 @@ export const handleAddBtn =
     if (readAddControlState(state, card) !== 'add') return;
     const item = pricedItem(foodItem, selectIsClubMember(state));
     if (kind !== 'companion') dispatch(actionDispatcher('SET_UPDATE_QUANTITY_TYPE', 'increment'));
-    switch (addStep(card, selectCoupledOfferItems(state))) {
+    const pair = selectCoupledOfferItems(state);
+    switch (addStep(card, pair)) {
       case 'join pair':
         if (selectIsBogoDish(state, foodItem)) dispatch(setShowAddedWithAnimation(true));
         dispatch(setCoupledOfferItems(item));

@@ -5,7 +5,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectMenu, selectSelectedOrderingMode } from '@/store/slices/applicationState';
 import type { RootState } from '@/store/state';
 import type { AppThunk } from '@/store/thunk';
-import type { MenuView } from '../rules/menuViewFor';
+import type { MenuView } from '../rules/buildMenuView';
 import { currentMenuView } from '../selectors/currentMenuView';
 import { showCategoryUnavailable } from './categoryScreen';
 import { waitForPaint } from './waitForPaint';

@@ -11,7 +11,8 @@ export const startSearching = (): AppThunk<Promise<void>> => async (dispatch) =>
   dispatch(actionDispatcher('SEARCH_START'));
 };
 
-const resultsOf = (state: RootState, text: string): SearchResultGroup[] => {
+/** Finds nothing if there is no menu, or if it is damaged. */
+const findDishes = (state: RootState, text: string): SearchResultGroup[] => {
   try {
     const view = currentMenuView(state);
     return view ? searchMenu(view, text, selectLanguageId(state)) : [];
@@ -20,29 +21,36 @@ const resultsOf = (state: RootState, text: string): SearchResultGroup[] => {
   }
 };
 
-/** Expects trimmed text. Stores the results synchronously. */
+/** Searches the menu on the phone, without asking the server. Expects trimmed text. */
 export const filterSearchItem =
   (text: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('SEARCH_START'));
-    dispatch(actionDispatcher('SEARCH_COMPLETE', resultsOf(getState(), text)));
+    dispatch(actionDispatcher('SEARCH_COMPLETE', findDishes(getState(), text)));
   };
 
-const POPULAR_ENTRIES = 2;
-
-/** Prepares one category at a time, so that the screen's transition stays smooth. */
+/** Makes the first search fast. Prepares one category at a time, so that the screen's transition stays smooth. */
 const prepareSearch = (): AppThunk<Promise<void>> => async (_, getState) => {
   const view = currentMenuView(getState());
-  for (const category of view?.categoryList ?? []) {
+  if (!view) return;
+  for (const category of view.categoryList) {
     await new Promise((resolve) => setTimeout(resolve));
-    if (view) makeSearchable(view, category, selectLanguageId(getState()));
+    makeSearchable(view, category, selectLanguageId(getState()));
   }
 };
 
-/** Stores the suggestions that are shown before the guest types, and prepares the menu for searching. */
+const SUGGESTION_COUNT = 2;
+
+/**
+ * Prepares the search screen: stores the categories that it suggests before the guest types, and makes the menu
+ * searchable.
+ */
 export const fetchPopularSearchedItems = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const popular = selectCategoryList(getState()).filter(({ hidden_for_restaurant }) => !hidden_for_restaurant);
-  dispatch(actionDispatcher('FETCH_POPULAR_SEARCHED_ITEM_COMPLETE', popular.slice(0, POPULAR_ENTRIES)));
+  const visibleCategories = selectCategoryList(getState()).filter(
+    ({ hidden_for_restaurant }) => !hidden_for_restaurant,
+  );
+  const suggestions = visibleCategories.slice(0, SUGGESTION_COUNT);
+  dispatch(actionDispatcher('FETCH_POPULAR_SEARCHED_ITEM_COMPLETE', suggestions));
   await dispatch(prepareSearch());
 };
 

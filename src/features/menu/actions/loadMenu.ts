@@ -15,7 +15,8 @@ import { fetchMenu } from './fetchMenu';
 import { filterCategoriesAndUpSellingItems } from './filterCategoriesAndUpSellingItems';
 import { refreshEmptiedCategoryScreen } from './refreshCategoryScreen';
 
-let hideMenuMissingToast = () => {};
+/** Hides the message about the missing menu. Called if the menu arrives after all. */
+let hideMenuMissingToast: (() => void) | undefined;
 
 /** Home needs no toast, because it shows its own message. */
 const showMenuMissingToast = (): AppThunk => (_, getState) => {
@@ -30,30 +31,29 @@ let resolveFirstMenuShown: () => void;
 /** Resolves once a menu is on the screen, whichever outlet it belongs to. */
 export const whenFirstMenuShown = new Promise<void>((resolve) => (resolveFirstMenuShown = resolve));
 
-/**
- * Checks the cart against the new menu. Only sends changes while the cart is open, because opening it sends them
- * anyway.
- */
-const checkCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const before = selectCartItems(getState());
+/** Adapts the cart to the menu. If that changes the cart while it is open, also sends it to the server. */
+const adaptCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const previousItems = selectCartItems(getState());
   await dispatch(updateCartOnChangeOutletConfig());
-  if (selectCartItems(getState()) !== before && isOnCartRoute()) void dispatch(sendLocalCartToServer());
+  const hasChanged = selectCartItems(getState()) !== previousItems;
+  // A closed cart is sent when the guest opens it.
+  if (hasChanged && isOnCartRoute()) void dispatch(sendLocalCartToServer());
 };
 
-/**
- * Shows the menu, then checks the cart against it. Stops if another menu has replaced it, because that one is shown and
- * checked separately.
- */
+/** Shows the menu in the store, then adapts the cart to it. */
 const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const menu = selectMenu(getState());
   await dispatch(filterCategoriesAndUpSellingItems());
+  // Another menu has arrived in the meantime. It is shown separately.
   if (selectMenu(getState()) !== menu) return;
+
   dispatch(refreshEmptiedCategoryScreen());
   resolveFirstMenuShown();
-  hideMenuMissingToast();
-  await dispatch(checkCart());
+  hideMenuMissingToast?.();
+  await dispatch(adaptCart());
 };
 
+/** Resolves to true if the outlet has a menu, even if that is the one that was already loaded. */
 const fetchAndShowMenu =
   (outletId: number): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -67,6 +67,11 @@ const fetchAndShowMenu =
     }
   };
 
+/** Ends the loading state, even if the request is still running. Keeps the menu that was already loaded. */
+const stopWaitingForMenu = (): AppThunk => (dispatch, getState) => {
+  dispatch(actionDispatcher('FETCH_MENU_COMPLETE', selectMenu(getState())));
+};
+
 /**
  * Loads and shows the selected outlet's menu. Resolves to true if there is one. Without a menu, the cart stays as it
  * is.
@@ -75,15 +80,16 @@ export const loadMenu = (): AppThunk<Promise<boolean>> => async (dispatch, getSt
   const outletId = selectOutletId(getState());
   if (!outletId) return false;
   // A menu is large, so on a slow connection it may arrive after this timeout. It is still shown then.
-  const hasNewMenu = await waitAtMost(dispatch(fetchAndShowMenu(outletId)), requiredTimeout);
-  if (hasNewMenu) return true;
-  if (selectOutletId(getState()) !== outletId) return false;
+  const hasMenu = await waitAtMost(dispatch(fetchAndShowMenu(outletId)), requiredTimeout);
+  if (hasMenu) return true;
+  const hasSwitchedOutlet = selectOutletId(getState()) !== outletId;
+  if (hasSwitchedOutlet) return false;
 
-  // Ends the loading state, because the request may still be running.
-  const currentMenu = selectMenu(getState());
-  dispatch(actionDispatcher('FETCH_MENU_COMPLETE', currentMenu));
-  if (currentMenu) return true;
+  dispatch(stopWaitingForMenu());
+  if (selectMenu(getState())) return true;
+
   dispatch(showMenuMissingToast());
+  // The QR scanner waits for the link that launched the app, and that link may be waiting for this menu.
   dispatch(setIsCheckingForDeeplink(false));
   return false;
 };

@@ -7,7 +7,7 @@ import { openNavigator } from '@/shell/navigator.fixture';
 import { store } from '@/store/store';
 import { onPressWhileClosed } from './onPressWhileClosed';
 
-/** The app has loaded a closed restaurant, and later requests take a while. */
+/** Loads a closed restaurant into the app, and delays all later requests. */
 const openClosedRestaurant = async () => {
   const restaurant = await openRestaurant();
   const { outlets } = restaurant.world.state;
@@ -29,18 +29,15 @@ test('pressing a dish twice while the outlet is closed shows only one alert', as
 });
 
 test.each([
-  ['category-detail-screen', 1],
-  ['home', 0],
-] as const)(
-  'if the guest is on %s when the app learns that the outlet has reopened, their press takes effect %i times',
-  async (page, times) => {
-    openNavigator(['category-detail-screen', 'home']);
-    const { reopen } = await openClosedRestaurant();
-    reopen();
-    const proceed = jest.fn();
-    const pressed = store.dispatch(onPressWhileClosed(proceed));
-    act(() => navigationRef.navigate(page));
-    await pressed;
-    expect(proceed).toHaveBeenCalledTimes(times);
-  },
-);
+  ['takes effect', 'category-detail-screen', 1],
+  ['is ignored once the guest has left the page', 'home', 0],
+] as const)('if the outlet turns out to be open again, a press %s', async (_, page, times) => {
+  openNavigator(['category-detail-screen', 'home']);
+  const { reopen } = await openClosedRestaurant();
+  reopen();
+  const proceed = jest.fn();
+  const pressed = store.dispatch(onPressWhileClosed(proceed));
+  act(() => navigationRef.navigate(page));
+  await pressed;
+  expect(proceed).toHaveBeenCalledTimes(times);
+});

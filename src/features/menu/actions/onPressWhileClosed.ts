@@ -7,9 +7,9 @@ import { recheckIsOpen } from './recheckIsOpen';
 const startPress = newestRun();
 
 /**
- * Handles a press on a dish that seems to be closed. Calls `proceed` if guests can order after all, and otherwise shows
- * what is closed. Does neither if the guest has left the page. Pressing again while waiting doesn't show a second
- * alert.
+ * Handles a press on a dish while the outlet or the ordering mode seems to be closed. Calls `proceed` if guests can
+ * order after all, and otherwise shows what is closed. Does neither if the guest has left the page. Pressing again
+ * while waiting doesn't show a second alert.
  */
 export const onPressWhileClosed =
   (proceed?: () => void): AppThunk<Promise<void>> =>

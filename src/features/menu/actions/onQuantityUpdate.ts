@@ -46,5 +46,5 @@ export const onQuantityUpdate =
     else if (step === 'choose line') dispatch(toggleDecrementCustomizationModal(sheet));
     else if (step === 'repeat last') dispatch(toggleIncrementCustomizationModal(sheet));
     else if (step === 'start pair') await dispatch(addOrStartPair(item));
-    else await dispatch(removeFromCart(removalOf(item, entry, step)));
+    else await dispatch(removeFromCart(removalOf(item, entry, step.unitToRemove)));
   };

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { setShowAddedWithAnimation } from '@/store/setters/modals';
 import { openCategoryScreen } from '../actions/categoryScreen';
 
-/** How long "Added" is shown after a dish has been put into a pair. */
+/** How long "Added" is shown after the guest has chosen a dish for an offer with two dishes. */
 export const ADDED_TIME = 1500;
 
 /**

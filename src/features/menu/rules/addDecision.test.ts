@@ -19,9 +19,9 @@ const card = (more?: object, kind: DishCardKind = 'dish'): DishCard => ({ foodIt
 const available = {
   foodItem: dish(),
   service: 'open' as const,
-  isLaterThanOutlet: false,
+  isUnavailableAtOpening: false,
   quantity: 0,
-  isSoldInPairs: false,
+  isAddedToPair: false,
   isJustAdded: false,
 };
 const soldOut = dish({ in_stock: false });
@@ -43,12 +43,12 @@ it.each([
   ],
   ['shows "Add" for a dish that is available when the closed outlet opens', { service: 'outlet off' }, 'add'],
   [
-    'shows when a dish will be available if the closed outlet opens earlier',
-    { service: 'outlet off', isLaterThanOutlet: true },
+    'shows when a dish will be available if that is after the closed outlet opens',
+    { service: 'outlet off', isUnavailableAtOpening: true },
     'availability',
   ],
-  ['shows "Add" for a dish in the cart that is sold in pairs', { quantity: 2, isSoldInPairs: true }, 'add'],
-  ['shows "Added" for a dish that was just put into a pair', { isSoldInPairs: true, isJustAdded: true }, 'added'],
+  ['shows "Add" for a dish in the cart that is sold in pairs', { quantity: 2, isAddedToPair: true }, 'add'],
+  ['shows "Added" for a dish that was just put into a pair', { isAddedToPair: true, isJustAdded: true }, 'added'],
 ] as const)('the add control %s', (_, situation, expected) => {
   expect(addControlState({ ...available, ...situation })).toBe(expected);
 });
@@ -74,7 +74,7 @@ it.each([
     'join pair',
   ],
   [
-    'completes the pair of a variant whose partner category has its id as text',
+    'completes the pair of a variant even if the id of its partner category is a string',
     card(inCategory(30)),
     pairOfVariant,
     'join pair',
@@ -125,13 +125,13 @@ it.each([
     { quantity: 1 },
     'repeat last',
   ],
-  ['minus removes a plain dish', card(), 'decrement', { quantity: 3 }, {}],
+  ['minus removes a plain dish', card(), 'decrement', { quantity: 3 }, { unitToRemove: {} }],
   [
     'minus removes the only customisation',
     card(customisable),
     'decrement',
     { customizations: [customised()] },
-    { customizationIndex: 0 },
+    { unitToRemove: { customizationIndex: 0 } },
   ],
   [
     'minus lets the guest choose between a plain and a customised unit',
@@ -140,20 +140,26 @@ it.each([
     { quantity: 1, customizations: [customised()] },
     'choose line',
   ],
-  ['minus removes a plain unit of a customisable dish', card(customisable), 'decrement', { quantity: 2 }, {}],
+  [
+    'minus removes a plain unit of a customisable dish',
+    card(customisable),
+    'decrement',
+    { quantity: 2 },
+    { unitToRemove: {} },
+  ],
   [
     'minus removes a dish together with its partner',
     card(),
     'decrement',
     { quantity: 1, children: partner() },
-    { childId: '7', childCustomizationIndex: 0 },
+    { unitToRemove: { childId: '7', childCustomizationIndex: 0 } },
   ],
   [
     'minus removes a customised dish together with its customised partner',
     card(customisable),
     'decrement',
     { customizations: [customised(partner({ customizations: [customised()] }))] },
-    { customizationIndex: 0, childId: '7', childCustomizationIndex: 0 },
+    { unitToRemove: { customizationIndex: 0, childId: '7', childCustomizationIndex: 0 } },
   ],
   [
     'minus lets the guest choose between two partners',

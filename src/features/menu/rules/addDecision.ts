@@ -18,6 +18,11 @@ export interface DishCard {
 }
 
 export type AddControlState = 'availability' | 'stepper' | 'closed stepper' | 'added' | 'add';
+
+/**
+ * Two dishes that an offer sells together, such as "buy one, get one". While the guest is choosing the second one, there
+ * is only `coupled_item1`.
+ */
 type Pair = ItemModals['coupledOfferItems'];
 
 export const isCustomisable = ({ addon_groups, variants }: MenuItemView) =>
@@ -37,20 +42,24 @@ interface Situation {
   foodItem: MenuItemView;
   service: ServiceState;
   /** The outlet is closed, and the dish won't be available yet when it opens. */
-  isLaterThanOutlet: boolean;
+  isUnavailableAtOpening: boolean;
   quantity: number;
-  /** True while the guest is choosing a pair, and for dishes that are sold as "buy one, get one". */
-  isSoldInPairs: boolean;
+  /** The next unit will belong to a pair. Such units can only be added with "Add", not with the stepper. */
+  isAddedToPair: boolean;
   /** The dish has just been put into a pair. */
   isJustAdded: boolean;
 }
 
-/** While guests can't order, even sold-out dishes can show "Add". A press then says what is closed. */
+/**
+ * What a dish's add control shows. While guests can't order, even sold-out dishes can show "Add". A press then says what
+ * is closed.
+ */
 export const addControlState = (situation: Situation): AddControlState => {
-  const { foodItem, service, isLaterThanOutlet, quantity, isSoldInPairs, isJustAdded } = situation;
+  const { foodItem, service, isUnavailableAtOpening, quantity, isAddedToPair, isJustAdded } = situation;
   const isAvailable = Boolean(foodItem.currently_available) && foodItem.in_stock;
-  if ((service === 'open' && !isAvailable) || (service === 'outlet off' && isLaterThanOutlet)) return 'availability';
-  if (quantity > 0 && !isSoldInPairs) return service === 'open' ? 'stepper' : 'closed stepper';
+  if (service === 'open' && !isAvailable) return 'availability';
+  if (service === 'outlet off' && isUnavailableAtOpening) return 'availability';
+  if (quantity > 0 && !isAddedToPair) return service === 'open' ? 'stepper' : 'closed stepper';
   return isJustAdded ? 'added' : 'add';
 };
 

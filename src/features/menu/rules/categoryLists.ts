@@ -1,6 +1,5 @@
 import { sortBy } from 'es-toolkit/array/sortBy';
 import type {
-  CachedMenu,
   CategoryListEntry,
   MenuCategory,
   MenuItem,
@@ -13,7 +12,7 @@ import type {
 import type { ServerId } from '@/constants/records/values';
 import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
 import { modeDataOf } from './inMode';
-import type { MenuMode } from './menuMode';
+import type { MenuInMode } from './menuInMode';
 import { readEach } from './readEach';
 import { translationOf } from './translationOf';
 import { filterVariants } from './variantViews';
@@ -21,24 +20,24 @@ import { filterVariants } from './variantViews';
 export const BEST_SELLING_CATEGORY = 'BEST_SELLING_CATEGORY';
 
 /** Price and stock come from a variant, if possible one in stock. Only the dish itself says whether it is hidden. */
-const dataOfChosen = (data: OrderingModeData, groups: VariantGroupView[]): OrderingModeData => {
-  const chosen = getFirstInStockVariant(groups).firstInStockVariant?.orderingModeData;
-  if (!chosen) return data;
-  const isSameVisibility = Boolean(chosen.hidden) === Boolean(data.hidden);
+const withVariantPrice = (dishData: OrderingModeData, groups: VariantGroupView[]): OrderingModeData => {
+  const variantData = getFirstInStockVariant(groups).firstInStockVariant?.orderingModeData;
+  if (!variantData) return dishData;
+  const isSameVisibility = Boolean(variantData.hidden) === Boolean(dishData.hidden);
   // Copying a record is slow on phones, so only copy those that differ.
-  return isSameVisibility ? chosen : { ...chosen, hidden: data.hidden };
+  return isSameVisibility ? variantData : { ...variantData, hidden: dishData.hidden };
 };
 
 /**
  * A dish as the category lists store it. `undefined` if the ordering mode doesn't offer the dish, or offers none of its
  * variants. Names each field, because copying thousands of records with a spread is slow on phones.
  */
-export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): MenuItemEntry | undefined => {
-  const data = modeDataOf(item.item_ordering_mode_details, mode.tab);
+export const entryOf = (menu: MenuInMode, item: MenuItem, categoryId?: ServerId): MenuItemEntry | undefined => {
+  const data = modeDataOf(item.item_ordering_mode_details, menu.tab);
   if (!data) return undefined;
-  const variantGroups = filterVariants(mode, item.variant_links);
+  const variantGroups = filterVariants(menu, item.variant_links);
   if (item.variant_links?.length && variantGroups.length === 0) return undefined;
-  const availability = mode.hours.availabilityOf(data);
+  const availability = menu.hours.availabilityOf(data);
   return {
     id: item.id,
     display_sequence: item.display_sequence,
@@ -53,7 +52,7 @@ export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): 
     upselling_item: item.upselling_item,
     is_exclusive: item.is_exclusive,
     item_ordering_mode_details: item.item_ordering_mode_details,
-    orderingModeData: dataOfChosen(data, variantGroups),
+    orderingModeData: withVariantPrice(data, variantGroups),
     next_available_time: availability.next_available_time,
     next_available_time_time: availability.next_available_time_time,
     current_availability: availability.current_availability,
@@ -72,15 +71,15 @@ export const entryOf = (mode: MenuMode, item: MenuItem, categoryId?: ServerId): 
 const isHidden = ({ orderingModeData }: MenuItemEntry) => Boolean(orderingModeData.hidden);
 const isAvailable = (entry: MenuItemEntry) => Boolean(entry.current_availability && entry.orderingModeData.stock);
 
-const dishesOf = (mode: MenuMode, { category_item_links }: MenuCategory, categoryId?: ServerId) =>
+const dishesOf = (menu: MenuInMode, { category_item_links }: MenuCategory, categoryId?: ServerId) =>
   readEach(category_item_links, 'filterCategoryList:item', ({ item_id }) => {
-    const item = mode.index.itemOf(item_id);
-    return item && entryOf(mode, item, categoryId);
+    const item = menu.index.itemOf(item_id);
+    return item && entryOf(menu, item, categoryId);
   });
 
-const sectionOf = (mode: MenuMode, section: MenuSubCategory): SubCategoryListEntry | undefined => {
-  if (!modeDataOf(section.ordering_modes, mode.tab)) return undefined;
-  const dishes = dishesOf(mode, section).filter((dish) => !isHidden(dish));
+const sectionOf = (menu: MenuInMode, section: MenuSubCategory): SubCategoryListEntry | undefined => {
+  if (!modeDataOf(section.ordering_modes, menu.tab)) return undefined;
+  const dishes = dishesOf(menu, section).filter((dish) => !isHidden(dish));
   if (dishes.length === 0) return undefined;
   return {
     category_id: section.id,
@@ -94,18 +93,18 @@ const sectionOf = (mode: MenuMode, section: MenuSubCategory): SubCategoryListEnt
 const dishCountOf = (dishes: MenuItemEntry[], sections: SubCategoryListEntry[]) =>
   sections.reduce((count, section) => count + section.categoryItemsWithAvailabilityTimeSlots.length, dishes.length);
 
-const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry | undefined => {
-  const orderingModeData = modeDataOf(category.ordering_modes, mode.tab);
+const categoryOf = (menu: MenuInMode, category: MenuCategory): CategoryListEntry | undefined => {
+  const orderingModeData = modeDataOf(category.ordering_modes, menu.tab);
   if (!orderingModeData) return undefined;
-  const dishes = dishesOf(mode, category, category.id);
-  const sections = readEach(mode.index.subCategoriesOf(category.id), 'filterCategoryList:subCategory', (section) =>
-    sectionOf(mode, section),
+  const dishes = dishesOf(menu, category, category.id);
+  const sections = readEach(menu.index.subCategoriesOf(category.id), 'filterCategoryList:subCategory', (section) =>
+    sectionOf(menu, section),
   );
   const options = dishCountOf(dishes, sections);
   if (options === 0) return undefined;
 
   const hasOnlyClosedSections = sections.length > 0 && sections.every((section) => section.isInActiveSubCategory);
-  // Also counts dishes that the ordering mode doesn't have.
+  // True even if the ordering mode has none of the linked dishes.
   const hasDishLinks = Boolean(category.category_item_links?.length);
   const isInActive = hasOnlyClosedSections || (hasDishLinks && !dishes.some(isAvailable));
   return {
@@ -116,7 +115,7 @@ const categoryOf = (mode: MenuMode, category: MenuCategory): CategoryListEntry |
     subCategoryItemsWithAvailabilityTimeSlots: sections,
     options,
     translation: translationOf(category.category_translations),
-    image_url: mode.index.imageOf(category.category_image_id)?.image_url ?? null,
+    image_url: menu.index.imageOf(category.category_image_id)?.image_url ?? null,
     ...(isInActive && { isInActive }),
   };
 };
@@ -140,9 +139,9 @@ const visiblePartOf = (category: CategoryListEntry): CategoryListEntry => {
  * The categories with dishes in an ordering mode. Those whose own dishes or sections are all unavailable come last.
  * Guests see `categoryList`. `menuCategoryList` also has the hidden ones, so that they can be opened by id.
  */
-export const categoryLists = (mode: MenuMode, menu: CachedMenu, isBestSellingFirst: boolean) => {
+export const categoryLists = (menu: MenuInMode, isBestSellingFirst: boolean) => {
   const categories = readEach(menu.categories, 'filterCategoryList:exception', (category) =>
-    categoryOf(mode, category),
+    categoryOf(menu, category),
   );
   const rankOf = ({ id, isInActive }: CategoryListEntry) => {
     if (isBestSellingFirst && id === BEST_SELLING_CATEGORY) return 0;

@@ -9,7 +9,7 @@ const section = (category_id: number, ...dishes: number[]): SubCategoryView => (
 
 /** Rows as text, such as "heading 5" or "dish 1 at 0". */
 const read = (categoryItems: MenuItemView[], subCategoryItems: SubCategoryView[], later: number[] = []) =>
-  categoryRows({ categoryItems, subCategoryItems, isLaterThanOutlet: ({ id }) => later.includes(Number(id)) }).map(
+  categoryRows({ categoryItems, subCategoryItems, isUnavailableAtOpening: ({ id }) => later.includes(Number(id)) }).map(
     (row) => {
       if (row.kind === 'dish') return `dish ${row.foodItem.id} at ${row.index}${row.isSectionEnd ? ' ends' : ''}`;
       return row.kind === 'heading' ? `heading ${row.key}` : row.kind;
@@ -47,7 +47,7 @@ it('gives a dish that is in two sections a different key in each', () => {
   const keys = categoryRows({
     categoryItems: [],
     subCategoryItems: [section(5, 1), section(6, 1)],
-    isLaterThanOutlet: () => false,
+    isUnavailableAtOpening: () => false,
   }).map(({ key }) => key);
   expect(new Set(keys).size).toBe(keys.length);
 });

@@ -1,3 +1,4 @@
+import { partition } from 'es-toolkit/array/partition';
 import type { MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
 import type { TranslationMap } from '@/constants/records/values';
 
@@ -5,10 +6,7 @@ export interface DishRow {
   kind: 'dish';
   key: string;
   foodItem: MenuItemView;
-  /**
-   * Position in its section. Without sections, dishes that aren't available yet when the outlet opens are counted
-   * separately.
-   */
+  /** Position in its section. There is no line above the first dish. */
   index: number;
   sectionIndex?: number;
   /** True for the last dish before another section. */
@@ -22,7 +20,13 @@ export interface HeadingRow {
   sectionIndex: number;
 }
 
-export type CategoryRow = DishRow | HeadingRow | { kind: 'title' | 'chips' | 'footer'; key: string };
+interface OtherRow {
+  kind: 'title' | 'chips' | 'footer';
+  key: string;
+  sectionIndex?: undefined;
+}
+
+export type CategoryRow = DishRow | HeadingRow | OtherRow;
 
 /** The prefix keeps the keys unique, because a dish can be in several sections. */
 const dishRows = (dishes: MenuItemView[], keyPrefix: string) =>
@@ -45,21 +49,19 @@ interface OpenCategory {
   categoryItems: MenuItemView[];
   subCategoryItems: SubCategoryView[];
   /** True if the outlet is closed, and the dish won't be available yet when it opens. */
-  isLaterThanOutlet: (foodItem: MenuItemView) => boolean;
+  isUnavailableAtOpening: (foodItem: MenuItemView) => boolean;
 }
 
+/** If dishes won't be available yet when the closed outlet opens, lists them last, like a separate section. */
+const rowsWithoutSections = ({ categoryItems, isUnavailableAtOpening }: OpenCategory): CategoryRow[] => {
+  const [later, now] = partition(categoryItems, isUnavailableAtOpening);
+  return [...dishRows(now, 'now'), ...dishRows(later, 'later')];
+};
+
 /** All rows of the category screen. If the category has sections, only their dishes are listed. */
-export const categoryRows = ({ categoryItems, subCategoryItems, isLaterThanOutlet }: OpenCategory): CategoryRow[] => [
-  { kind: 'title', key: 'title' },
-  ...(subCategoryItems.length > 1 ? [{ kind: 'chips', key: 'chips' } as const] : []),
-  ...(subCategoryItems.length > 0
-    ? sectionRows(subCategoryItems)
-    : [
-        ...dishRows(
-          categoryItems.filter((foodItem) => !isLaterThanOutlet(foodItem)),
-          'now',
-        ),
-        ...dishRows(categoryItems.filter(isLaterThanOutlet), 'later'),
-      ]),
-  { kind: 'footer', key: 'footer' },
-];
+export const categoryRows = (category: OpenCategory): CategoryRow[] => {
+  const { subCategoryItems: sections } = category;
+  const chips: CategoryRow[] = sections.length > 1 ? [{ kind: 'chips', key: 'chips' }] : [];
+  const dishes = sections.length > 0 ? sectionRows(sections) : rowsWithoutSections(category);
+  return [{ kind: 'title', key: 'title' }, ...chips, ...dishes, { kind: 'footer', key: 'footer' }];
+};

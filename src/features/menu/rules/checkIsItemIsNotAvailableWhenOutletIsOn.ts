@@ -1,7 +1,10 @@
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { TimingAvailability } from '@/constants/records/outlet';
 
-/** When the outlet opens next, or a dish is served next. `…_time` contains the same moment as a date. */
+/**
+ * The fields that say when an outlet opens next or when a dish is served next. Each has a `…_time` field that contains
+ * the same moment as a date.
+ */
 const slots = [
   'next_available_time_slot_today',
   'next_available_time_slot_tomorrow',

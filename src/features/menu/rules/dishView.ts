@@ -5,8 +5,8 @@ import type { ServerId } from '@/constants/records/values';
 import { topCategoryIdOf } from '@/constants/topCategoryIdOf';
 import { getFirstInStockVariant } from '@/features/customisation/rules/getFirstInStockVariant';
 import { filterAddonsGroups, isRequiredButSoldOut } from './addonViews';
+import type { MenuInMode } from './menuInMode';
 import { calculateDiscountedPrice, getSecondaryCategoryId } from './menuOffers';
-import { type MenuMode } from './menuMode';
 import { translationOf } from './translationOf';
 import { allergensOf, type DishOffers, hasVariantInStock, structureVariants, unitTextsOf } from './variantViews';
 
@@ -26,12 +26,12 @@ const secondaryCategoryIdOf = ({ pairs, category }: CategoryContext, id: ServerI
   });
 
 /** A dish as the screens show it. If it has variants, the price is that of the first one in stock. */
-export const dishView = (mode: MenuMode, entry: MenuItemEntry, context: CategoryContext): MenuItemView => {
+export const dishView = (menu: MenuInMode, entry: MenuItemEntry, context: CategoryContext): MenuItemView => {
   const groups = entry.variantGroups;
-  const variants = groups.length > 0 ? structureVariants(mode, groups, context) : noVariants;
+  const variants = groups.length > 0 ? structureVariants(menu, groups, context) : noVariants;
   const { firstInStockVariant: first } = getFirstInStockVariant(variants);
   const data = first?.orderingModeData ?? entry.orderingModeData;
-  const addonGroups = filterAddonsGroups(mode, entry.addon_groups);
+  const addonGroups = filterAddonsGroups(menu, entry.addon_groups);
   return {
     id: entry.id,
     display_sequence: entry.display_sequence,
@@ -51,13 +51,13 @@ export const dishView = (mode: MenuMode, entry: MenuItemEntry, context: Category
     next_available_time_slot_tomorrow_time: entry.next_available_time_slot_tomorrow_time,
     next_available_day_time_slot: entry.next_available_day_time_slot,
     next_available_day_time_slot_time: entry.next_available_day_time_slot_time,
-    image_url: mode.index.imageOf(entry.image_id)?.image_url ?? null,
+    image_url: menu.index.imageOf(entry.image_id)?.image_url ?? null,
     translation: translationOf(entry.item_translations),
     category: context.category,
     addon_groups: addonGroups,
     variants,
     badges: entry.badge_links?.length
-      ? entry.badge_links.flatMap(({ badge_id }) => mode.index.badgeOf(badge_id) ?? [])
+      ? entry.badge_links.flatMap(({ badge_id }) => menu.index.badgeOf(badge_id) ?? [])
       : noBadges,
     secondary_category_id: secondaryCategoryIdOf(context, entry.id),
     orderingModeData: data,
@@ -66,8 +66,8 @@ export const dishView = (mode: MenuMode, entry: MenuItemEntry, context: Category
     serves: data.serves,
     serves_unit: data.serves_unit,
     calories: data.calories,
-    quantity_unit_translations: unitTextsOf(mode, data),
-    allergens: allergensOf(mode, data),
+    quantity_unit_translations: unitTextsOf(menu, data),
+    allergens: allergensOf(menu, data),
     upselling_items: noCompanions,
     upselling_item: entry.upselling_item,
     first_in_stock_variant: first,

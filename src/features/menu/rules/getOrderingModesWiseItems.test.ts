@@ -15,7 +15,7 @@ const filter = (ordering_modes: ModeDetail[], selectedDeliveryConfig: 'delivery'
     selectedDeliveryConfig,
   })[0]?.orderingModeData;
 
-test('an entry uses the last of its details for the selected mode', () => {
+test('if an entry has several details for the selected mode, the last ones are used', () => {
   const details = [4, '4', 5].map((restaurant_ordering_mode_id, price) => ({ restaurant_ordering_mode_id, price }));
   expect(filter(details)?.price).toBe(1);
   expect(filter(details.slice(2))).toBeUndefined();

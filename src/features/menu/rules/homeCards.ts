@@ -4,9 +4,10 @@ import type { MenuItemView, VariantOptionView } from '@/constants/records/menuVi
 import type { FindDish } from '@/features/cart/rules/foldServerLines';
 import { canGuestOrder } from './addDecision';
 import { byAvailability } from './byAvailability';
+import { categoryContext, readDish } from './categoryDishes';
 import { entryOf } from './categoryLists';
-import { categoryContext, readDish } from './menuDishes';
-import { inSequence, type MenuMode } from './menuMode';
+import { inSequence } from './inSequence';
+import type { MenuInMode } from './menuInMode';
 import { readEach } from './readEach';
 import { hasVariantInStock } from './variantViews';
 
@@ -27,14 +28,14 @@ const homeCard = (item: MenuItem, dish: MenuItemView): MenuItemView => ({
  * Builds home's cards for featured or best-selling dishes. Leaves out dishes that are hidden, only for members, or sold
  * out in all variants.
  */
-export const homeCards = (mode: MenuMode, items: MenuItem[], findDish: FindDish) => {
+export const homeCards = (menu: MenuInMode, items: MenuItem[], findDish: FindDish) => {
   const cards = readEach(items, 'structureFeaturedItems', (item) => {
-    const entry = entryOf(mode, item);
+    const entry = entryOf(menu, item);
     if (!entry || entry.orderingModeData.hidden) return undefined;
     const category = item.categories?.[0];
     const dish =
       findDish(item.id, category?.category_id) ??
-      readDish(mode, entry, categoryContext(mode, category ?? { category_id: '' }));
+      readDish(menu, entry, categoryContext(menu, category ?? { category_id: '' }));
     return dish && canGuestOrder(dish, false) && hasVariantInStock(dish.variants) ? homeCard(item, dish) : undefined;
   });
   return inSequence(byAvailability(cards));

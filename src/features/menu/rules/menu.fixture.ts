@@ -32,14 +32,16 @@ export const dish = (id: number, detail?: ModeDetail, more: Partial<MenuItem> = 
   ...more,
 });
 
+const sizeGroupIdOf = (dishId: number) => dishId * 10;
+
 /** A dish with one group of variants. `sizesOf` makes the variants, which a menu lists separately. */
 export const sizedDish = (id: number, detail?: ModeDetail, more?: Partial<MenuItem>) =>
-  dish(id, detail, { variant_links: [{ id: id * 10 }], ...more });
+  dish(id, detail, { variant_links: [{ id: sizeGroupIdOf(id) }], ...more });
 
-export const sizesOf = (id: number, ...details: ModeDetail[]): VariantOption[] =>
+export const sizesOf = (dishId: number, ...details: ModeDetail[]): VariantOption[] =>
   details.map((detail, index) => ({
-    id: id * 100 + index,
-    item_variant_group_id: id * 10,
+    id: dishId * 100 + index,
+    item_variant_group_id: sizeGroupIdOf(dishId),
     item_variant_option_translations: texts({ title: `Size ${index}` }),
     item_variant_option_ordering_mode: inMode(detail),
   }));
@@ -60,6 +62,7 @@ export const section = (id: number, parent_id: number, items: number[], more: Pa
   ...more,
 });
 
+// Hours that are the same every day. The day of the week is ignored then.
 export const lunch = [{ day_of_week: 1, start_time: '11:00:00', end_time: '15:00:00' }];
 export const dinner = [{ day_of_week: 1, start_time: '18:00:00', end_time: '23:00:00' }];
 

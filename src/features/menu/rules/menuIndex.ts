@@ -10,12 +10,13 @@ export const idKey = (id: Id) => (typeof id === 'string' && id.trim() && !Number
 
 const none: never[] = [];
 
-const groupBy = <Entry>(list: Entry[] | null | undefined, idOf: (entry: Entry) => Id) => {
+/** Returns a function that finds all entries of a group by the group's id. */
+const indexGroups = <Entry>(list: Entry[] | null | undefined, groupIdOf: (entry: Entry) => Id) => {
   const groups = new Map<Id, Entry[]>();
   for (const entry of list ?? []) {
     // A damaged list may contain `null`.
     if (!entry) continue;
-    const key = idKey(idOf(entry));
+    const key = idKey(groupIdOf(entry));
     const group = groups.get(key);
     if (group) group.push(entry);
     else groups.set(key, [entry]);
@@ -23,8 +24,8 @@ const groupBy = <Entry>(list: Entry[] | null | undefined, idOf: (entry: Entry) =
   return (id: Id): Entry[] => groups.get(idKey(id)) ?? none;
 };
 
-/** If two entries have the same id, returns the first one. */
-const findById = <Entry extends { id: ServerId }>(list: Entry[] | null | undefined) => {
+/** Returns a function that finds an entry by its id. If two entries have the same id, it finds the first one. */
+const indexById = <Entry extends { id: ServerId }>(list: Entry[] | null | undefined) => {
   const entries = new Map<Id, Entry>();
   for (const entry of list ?? []) {
     if (!entry) continue;
@@ -42,15 +43,15 @@ const withTexts = <Entry extends object>(
 
 /** Finds the records of a menu by id, for all ordering modes. */
 export const indexMenu = (menu: CachedMenu) => ({
-  itemOf: findById(menu.items),
-  subCategoriesOf: groupBy(menu.sub_categories, ({ parent_id }) => parent_id),
-  optionsOf: groupBy(menu.item_variant_options, ({ item_variant_group_id }) => item_variant_group_id),
-  addonGroupOf: findById(withTexts(menu.restaurant_addon_group, (group) => group.addon_group_translations)),
-  choicesOf: groupBy(menu.restaurant_addon_group_choices, ({ restaurant_addon_group_id }) => restaurant_addon_group_id),
-  imageOf: findById(menu.images),
-  badgeOf: findById(withTexts(menu.badges, (badge) => badge.badge_translations)),
-  allergenOf: findById(withTexts(menu.allergens, (allergen) => allergen.translations)),
-  unitOf: findById(withTexts(menu.quantity_units, (unit) => unit.quantity_unit_translations)),
+  itemOf: indexById(menu.items),
+  subCategoriesOf: indexGroups(menu.sub_categories, ({ parent_id }) => parent_id),
+  optionsOf: indexGroups(menu.item_variant_options, ({ item_variant_group_id }) => item_variant_group_id),
+  addonGroupOf: indexById(withTexts(menu.restaurant_addon_group, (group) => group.addon_group_translations)),
+  choicesOf: indexGroups(menu.restaurant_addon_group_choices, (choice) => choice.restaurant_addon_group_id),
+  imageOf: indexById(menu.images),
+  badgeOf: indexById(withTexts(menu.badges, (badge) => badge.badge_translations)),
+  allergenOf: indexById(withTexts(menu.allergens, (allergen) => allergen.translations)),
+  unitOf: indexById(withTexts(menu.quantity_units, (unit) => unit.quantity_unit_translations)),
 });
 
 export type MenuIndex = ReturnType<typeof indexMenu>;

@@ -3,18 +3,18 @@ import { calculateDiscountedPrice, checkIsOfferIsInDateRange, getSecondaryCatego
 const noon = new Date('2024-05-14T12:00');
 
 test.each([
-  ['11:00:00', '15:00:00', true],
-  ['18:00:00', '23:00:00', false],
-  ['22:00:00', '13:00:00', true],
-  ['2024-05-01', '2024-05-14', true],
-  ['2024-05-01', '2024-05-13', false],
-  ['2024-05-15', '2024-05-20', false],
-  ['2024-05-14 11:00:00', '2024-05-14 11:59:59', false],
-  ['2024-05-14T11:00:00', '2024-05-14T12:30:00', true],
-  ['2024-05-01', null, true],
-  ['2024-05-01', 'soon', true],
-])('an offer from %s until %s is valid at noon on 14 May 2024: %s', (startDate, endData, isValid) => {
-  expect(checkIsOfferIsInDateRange({ startDate, endData }, noon)).toBe(isValid);
+  ['11:00:00', '15:00:00', 'valid'],
+  ['18:00:00', '23:00:00', 'not valid'],
+  ['22:00:00', '13:00:00', 'valid'],
+  ['2024-05-01', '2024-05-14', 'valid'],
+  ['2024-05-01', '2024-05-13', 'not valid'],
+  ['2024-05-15', '2024-05-20', 'not valid'],
+  ['2024-05-14 11:00:00', '2024-05-14 11:59:59', 'not valid'],
+  ['2024-05-14T11:00:00', '2024-05-14T12:30:00', 'valid'],
+  ['2024-05-01', null, 'valid'],
+  ['2024-05-01', 'soon', 'valid'],
+])('an offer from %s until %s is %s at noon on 14 May 2024', (startDate, endData, expected) => {
+  expect(checkIsOfferIsInDateRange({ startDate, endData }, noon)).toBe(expected === 'valid');
 });
 
 test.each([
@@ -22,7 +22,7 @@ test.each([
   [150, 100, 0],
   [10, undefined, 0],
   [undefined, 100, 100],
-])('%s percent off a price of %s is %s', (discountValue, price, discounted) => {
+])('with a discount of %p percent, a price of %p becomes %p', (discountValue, price, discounted) => {
   expect(calculateDiscountedPrice({ discountValue, price })).toBe(discounted);
 });
 

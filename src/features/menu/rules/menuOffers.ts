@@ -64,7 +64,7 @@ export interface CategoryRef {
   parent_id?: ServerId | null;
 }
 
-const isFor = ({ category_id, parent_id }: CategoryRef, { coupled_categories }: MenuOffer) => {
+const appliesTo = ({ coupled_categories }: MenuOffer, { category_id, parent_id }: CategoryRef) => {
   const primary = coupled_categories?.[0]?.primary_category_id;
   return primary !== undefined && (primary === category_id || primary === parent_id);
 };
@@ -89,13 +89,14 @@ const offerInMode = (offer: MenuOffer, tab: ModeTab) => {
   };
 };
 
-const isValidAt = (moment: Date) => (offer: MenuOffer) =>
-  checkIsOfferIsInDateRange({ startDate: offer.validate_from, endData: offer.validate_to }, moment);
-
 /** The offers that are valid now in an ordering mode. */
 export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab, now: Date) => {
   const offersInMode = readEach(offers, 'readOffers', (offer) => offerInMode(offer, tab));
-  const validOffers = offersInMode.filter(isValidAt(now));
+  const offersValidAt = (moment: Date) =>
+    offersInMode.filter(({ validate_from, validate_to }) =>
+      checkIsOfferIsInDateRange({ startDate: validate_from, endData: validate_to }, moment),
+    );
+  const validOffers = offersValidAt(now);
   const ofType = (type: string) => validOffers.filter(({ offer_type }) => offer_type === type);
   const discount = ofType(MENU_DISCOUNT).find(({ allow_offer_clubbing }) => allow_offer_clubbing);
   const coupledOffers = ofType(COUPLED_OFFER);
@@ -111,8 +112,8 @@ export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab,
 
     /** The links from a category, its dishes and their variants to the category of a second dish. */
     pairsOf(category: CategoryRef) {
-      const coupledOffer = coupledOffers.find((offer) => isFor(category, offer));
-      const bogoOffer = bogoOffers.find((offer) => isFor(category, offer));
+      const coupledOffer = coupledOffers.find((offer) => appliesTo(offer, category));
+      const bogoOffer = bogoOffers.find((offer) => appliesTo(offer, category));
       return {
         ofVariants: linksOf(coupledOffer, VARIANT_MODULE),
         ofItems: linksOf(coupledOffer, ITEMS_MODULE),
@@ -121,7 +122,7 @@ export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab,
     },
 
     /** True if the same offers are valid at the later time. */
-    isSameAt: (later: Date) => isEqual(offersInMode.filter(isValidAt(later)), validOffers),
+    isSameAt: (later: Date) => isEqual(offersValidAt(later), validOffers),
   };
 };
 

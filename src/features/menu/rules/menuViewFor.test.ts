@@ -189,20 +189,20 @@ describe('a dish', () => {
     ...more,
   });
 
-  test.each<[string, MenuOffer[], number]>([
-    ['for all dishes', [discount()], 90],
-    ['for its category', [discount({ offer_categories: [{ required_item_category_id: '7' }] })], 90],
-    ['for another category', [discount({ offer_categories: [{ required_item_category_id: 8 }] })], 100],
-    ['after a hidden one', [discount({ hidden: 1, percentage: 50 }), discount()], 90],
-    ["that can't be combined with others", [discount({ allow_offer_clubbing: 0 })], 100],
-    ['that has ended', [discount({ validate_from: '2024-05-01', validate_to: '2024-05-13' })], 100],
-    ['on its last day', [discount({ validate_from: '2024-05-01', validate_to: '2024-05-14' })], 90],
-    ['of more than 100 percent', [discount({ percentage: 150 })], 0],
-  ])('has the right price with a discount %s', (_, offers, price) => {
+  test.each<[string, number, MenuOffer[]]>([
+    ['for all dishes', 90, [discount()]],
+    ['for its category', 90, [discount({ offer_categories: [{ required_item_category_id: '7' }] })]],
+    ['for another category', 100, [discount({ offer_categories: [{ required_item_category_id: 8 }] })]],
+    ['that follows a hidden one', 90, [discount({ hidden: 1, percentage: 50 }), discount()]],
+    ["that can't be combined with others", 100, [discount({ allow_offer_clubbing: 0 })]],
+    ['that has ended', 100, [discount({ validate_from: '2024-05-01', validate_to: '2024-05-13' })]],
+    ['that ends today', 90, [discount({ validate_from: '2024-05-01', validate_to: '2024-05-14' })]],
+    ['of more than 100 percent', 0, [discount({ percentage: 150 })]],
+  ])('with a price of 100 and a discount %s costs %i', (_, price, offers) => {
     expect(dishIn({ items: [dish(1)], offers })?.discounted_price).toBe(price);
   });
 
-  test("has its own category's discount wherever it is listed", () => {
+  test("gets its own category's discount wherever it is listed", () => {
     const items = [dish(1, {}, { upselling_items: [2] }), dish(2, {}, { upselling_items: [1] })];
     const menu = {
       items,
@@ -273,10 +273,10 @@ test('home leaves out dishes that are hidden, only for members or sold out in al
 });
 
 test.each([
-  ['10:44', [1, 2], []],
-  ['10:45', [1, 2], [1, 2]],
-  ['17:50', [1, 3], [1]],
-])('which dishes are available at %s if their outlet opens at 11:00', (time, ids, open) => {
+  ['no dish is available more than 15 minutes before the outlet opens', '10:44', [1, 2], []],
+  ['dishes are available from 15 minutes before the outlet opens', '10:45', [1, 2], [1, 2]],
+  ['a dish that is served later than others is not available before its own hours', '17:50', [1, 3], [1]],
+])('%s', (_, time, ids, open) => {
   // The outlet and the second dish are open from 11:00 to 22:00, the third dish from 18:00 to 22:00. Guests can order
   // up to 15 minutes before the outlet opens.
   const slots = (start_time: string) => [{ day_of_week: 1, start_time, end_time: '22:00:00' }];

@@ -41,17 +41,16 @@ const find = (text: string) =>
   });
 
 test.each([
-  // Sold-out dishes come last.
-  ['PANEER', ['7 2,1', '8  81:1 82:2']],
-  ['neer ro', ['7 1', '8  81:1']],
-  ['street', ['7 2,3,4,5,1']],
-  ['drink', ['8 3 81:3,1 82:2']],
-  ['lassi', ['7 3', '8 3', '8  81:3']],
-  ['grandma’s', ['7 3', '8 3', '8  81:3']],
+  ['ignores upper and lower case, and lists sold-out dishes last', 'PANEER', ['7 2,1', '8  81:1 82:2']],
+  ['finds parts of words', 'neer ro', ['7 1', '8  81:1']],
+  ['finds all dishes of a category by its title', 'street', ['7 2,3,4,5,1']],
+  ["finds all dishes of a category's sections by the category's title", 'drink', ['8 3 81:3,1 82:2']],
+  ['finds a dish in each category and section that has it', 'lassi', ['7 3', '8 3', '8  81:3']],
+  ['treats curly and straight apostrophes alike', 'grandma’s', ['7 3', '8 3', '8  81:3']],
   // The menu has this letter as one character, the search as a letter and a dot.
-  ['पको\u0921\u093cा', ['7 2', '8  82:2']],
-  ['पनीर', []],
-  ['pizza', []],
-])('search results for "%s"', (text, groups) => {
+  ['finds Hindi letters that are encoded differently', 'पको\u0921\u093cा', ['7 2', '8  82:2']],
+  ['ignores titles in other languages', 'पनीर', []],
+  ['finds no category without visible dishes', 'pizza', []],
+])('the search %s', (_, text, groups) => {
   expect(find(text)).toEqual(groups);
 });

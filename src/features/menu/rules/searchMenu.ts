@@ -2,7 +2,7 @@ import type { CategoryListEntry } from '@/constants/records/menu';
 import type { CategoryDetails, MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
 import type { TranslationMap } from '@/constants/records/values';
 import type { SearchResultGroup } from '@/store/slices/searchState';
-import type { MenuView } from './menuViewFor';
+import type { MenuView } from './buildMenuView';
 
 /** A dish, section or category. `text` is missing if it has no title or description in the guest's language. */
 interface Searchable<Entry> {
@@ -28,7 +28,6 @@ const textOf = (translation: TranslationMap | undefined, languageId: number) => 
   return title || description ? normalise(`${title ?? ''}\n${description ?? ''}`) : undefined;
 };
 
-/** Returns `undefined` if the category is hidden from guests. */
 const prepareCategory = (
   view: MenuView,
   category: CategoryListEntry,
@@ -49,13 +48,15 @@ const prepareCategory = (
   };
 };
 
-const preparedCategories = new WeakMap<MenuView, Map<CategoryListEntry, SearchableCategory | undefined>>();
+/** Never outdated, because each menu view has its own category records. */
+const preparedCategories = new WeakMap<CategoryListEntry, SearchableCategory | undefined>();
 
+/** Prepares a category for the search, but only once. Returns `undefined` if it is hidden from guests. */
 export const makeSearchable = (view: MenuView, category: CategoryListEntry, languageId: number) => {
-  const categories = preparedCategories.get(view) ?? new Map<CategoryListEntry, SearchableCategory | undefined>();
-  preparedCategories.set(view, categories);
-  if (!categories.has(category)) categories.set(category, prepareCategory(view, category, languageId));
-  return categories.get(category);
+  if (!preparedCategories.has(category)) {
+    preparedCategories.set(category, prepareCategory(view, category, languageId));
+  }
+  return preparedCategories.get(category);
 };
 
 const entriesOf = <Entry>(all: Searchable<Entry>[]) => all.map(({ entry }) => entry);
@@ -63,16 +64,12 @@ const entriesOf = <Entry>(all: Searchable<Entry>[]) => all.map(({ entry }) => en
 const hasDishes = ({ searchedCategoryItems, searchedSubCategoryItems }: SearchResultGroup) =>
   searchedCategoryItems.length + searchedSubCategoryItems.length > 0;
 
-const search = (category: SearchableCategory, needle: string): SearchResultGroup[] => {
+const searchCategory = (category: SearchableCategory, needle: string): SearchResultGroup[] => {
   const { entry: searchResult, dishes, sections } = category;
   const isFound = ({ text }: Searchable<unknown>) => Boolean(text?.includes(needle));
   if (isFound(category)) {
-    const whole = {
-      searchResult,
-      searchedCategoryItems: entriesOf(dishes),
-      searchedSubCategoryItems: entriesOf<SubCategoryView>(sections),
-    };
-    return [whole].filter(hasDishes);
+    const searchedSubCategoryItems = entriesOf<SubCategoryView>(sections);
+    return [{ searchResult, searchedCategoryItems: entriesOf(dishes), searchedSubCategoryItems }];
   }
   const ownHits = entriesOf(dishes.filter(isFound));
   const sectionHits = sections.flatMap((section) => {
@@ -84,7 +81,7 @@ const search = (category: SearchableCategory, needle: string): SearchResultGroup
   return [
     { searchResult, searchedCategoryItems: ownHits, searchedSubCategoryItems: [] },
     { searchResult, searchedCategoryItems: [], searchedSubCategoryItems: sectionHits },
-  ].filter(hasDishes);
+  ];
 };
 
 /**
@@ -93,8 +90,9 @@ const search = (category: SearchableCategory, needle: string): SearchResultGroup
  */
 export const searchMenu = (view: MenuView, text: string, languageId: number): SearchResultGroup[] => {
   const needle = normalise(text);
-  return view.categoryList.flatMap((category) => {
-    const prepared = makeSearchable(view, category, languageId);
-    return prepared ? search(prepared, needle) : [];
+  const groups = view.categoryList.flatMap((category) => {
+    const searchable = makeSearchable(view, category, languageId);
+    return searchable ? searchCategory(searchable, needle) : [];
   });
+  return groups.filter(hasDishes);
 };

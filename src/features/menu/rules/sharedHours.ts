@@ -34,10 +34,10 @@ const isSameResult = (one: TimingAvailability, other: TimingAvailability) =>
  * but few different hours.
  */
 export const shareHours = (mode: ServiceTiming, now: Date) => {
-  // Shortly before the mode opens, guests already order for the time of the opening.
+  // Shortly before the mode opens, guests can already order for the time when it opens.
   const servedAt = servingTime(mode, now);
   const results = new Map<string, { hours: Hours; result: TimingAvailability }>();
-  // Most dishes have the hours of the ordering mode, so only create that text once.
+  // Most dishes have the hours of the ordering mode, so only convert those to text once.
   const modeSlotsText = textOfSlots(mode.timeslots);
   const slotsKeyOf = (slots: Hours['timeslots']) => (slots === mode.timeslots ? modeSlotsText : textOfSlots(slots));
 

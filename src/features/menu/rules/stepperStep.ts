@@ -1,4 +1,4 @@
-import type { CartItemEntry, CartItems } from '@/constants/records/cart';
+import type { CartItemEntry } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import { unitsWithoutPartner } from '@/features/cart/rules/recalculateEntry';
 import { type DishCard, isCustomisable } from './addDecision';
@@ -12,37 +12,31 @@ export interface RemovableUnit {
   childId?: string;
 }
 
-export type StepperStep = 'add' | 'start pair' | 'repeat last' | 'choose line' | RemovableUnit;
+export type StepperStep = 'add' | 'start pair' | 'repeat last' | 'choose line' | { unitToRemove: RemovableUnit };
 
-/**
- * Adds the partner that is removed together with the unit. If there are several possibilities, the guest has to choose.
- */
-const withPartner = (
-  unit: RemovableUnit,
-  plainUnits: number,
-  partners: CartItems = {},
-): RemovableUnit | 'choose line' => {
-  const [firstPartner, ...otherPartners] = Object.entries(partners);
-  if (!firstPartner) return unit;
-  const [partnerKey, partner] = firstPartner;
-  const customisations = partner.customizations?.length ?? 0;
-  const isAmbiguous = otherPartners.length > 0 || customisations > 1 || (customisations > 0 && plainUnits > 0);
-  return isAmbiguous ? 'choose line' : { ...unit, childId: partnerKey.trim(), childCustomizationIndex: 0 };
-};
-
-const unitToRemove = (foodItem: MenuItemView, entry: CartItemEntry) => {
-  const { quantity, total_quantity, customizations = [], children } = entry;
-  const lineCount = customizations.length + (quantity > 0 ? 1 : 0);
+/** Removes a unit together with its partner. If the cart has different units of the dish, the guest chooses one. */
+const decrementStep = (foodItem: MenuItemView, entry: CartItemEntry): StepperStep => {
+  const { quantity: plainUnits, total_quantity, customizations = [], children } = entry;
+  const lineCount = customizations.length + (plainUnits > 0 ? 1 : 0);
   if (isCustomisable(foodItem) && lineCount > 1) return 'choose line';
-  const unit = customizations.length > 0 ? { customizationIndex: 0 } : {};
-  const partners = children ?? (customizations.length === 1 ? customizations[0]?.children : undefined);
-  if (partners && unitsWithoutPartner(total_quantity, partners) > 0) return 'choose line';
-  return withPartner(unit, quantity, partners);
+
+  const unit: RemovableUnit = customizations.length > 0 ? { customizationIndex: 0 } : {};
+  const partnersOfCustomisation = customizations.length === 1 ? customizations[0]?.children : undefined;
+  const partners = children ?? partnersOfCustomisation ?? {};
+  const [firstPartner, ...otherPartners] = Object.entries(partners);
+  if (!firstPartner) return { unitToRemove: unit };
+  if (unitsWithoutPartner(total_quantity, partners) > 0) return 'choose line';
+
+  const [partnerKey, partner] = firstPartner;
+  const partnerCustomisations = partner.customizations?.length ?? 0;
+  if (otherPartners.length > 0 || partnerCustomisations > 1) return 'choose line';
+  if (partnerCustomisations > 0 && plainUnits > 0) return 'choose line';
+  return { unitToRemove: { ...unit, childId: partnerKey.trim(), childCustomizationIndex: 0 } };
 };
 
 /** What a press on the stepper does. */
 export const stepperStep = ({ foodItem, kind }: DishCard, direction: Direction, entry: CartItemEntry): StepperStep => {
-  if (direction === 'decrement') return unitToRemove(foodItem, entry);
+  if (direction === 'decrement') return decrementStep(foodItem, entry);
   if (isCustomisable(foodItem)) return kind === 'companion' ? 'repeat last' : 'choose line';
   return foodItem.secondary_category_id ? 'start pair' : 'add';
 };

@@ -3,9 +3,9 @@ import type { CategoryListEntry } from '@/constants/records/menu';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { FindDish } from '@/features/cart/rules/foldServerLines';
 import { isAvailableNow } from './byAvailability';
+import type { AnyCategory } from './categoryDishes';
 import { isSectionShown } from './categoryLists';
-import type { AnyCategory } from './menuDishes';
-import { inSequence } from './menuMode';
+import { inSequence } from './inSequence';
 
 /** True if the dish needs a second one, which the guest can't choose in the cart. */
 const needsPartner = ({ secondary_category_id, first_in_stock_variant }: MenuItemView) =>

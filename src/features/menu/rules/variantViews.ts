@@ -4,8 +4,9 @@ import type { AllergenView, VariantOptionView } from '@/constants/records/menuVi
 import type { TranslationMap } from '@/constants/records/values';
 import { filterAddonsGroups, isRequiredButSoldOut } from './addonViews';
 import { modeDataOf } from './inMode';
+import { inSequence } from './inSequence';
+import type { MenuInMode } from './menuInMode';
 import { calculateDiscountedPrice, type CategoryPairs, getSecondaryCategoryId } from './menuOffers';
-import { inSequence, type MenuMode } from './menuMode';
 import { translationOf } from './translationOf';
 
 /** The offers that a dish gets from its category. The discount is in percent. */
@@ -15,7 +16,7 @@ export interface DishOffers {
 }
 
 /** Names each field, because copying records with a spread is slow on phones. */
-const optionInMode = ({ tab }: MenuMode, option: VariantOption): InMode<VariantOption> | undefined => {
+const optionInMode = ({ tab }: MenuInMode, option: VariantOption): InMode<VariantOption> | undefined => {
   const orderingModeData = modeDataOf(option.item_variant_option_ordering_mode, tab);
   if (!orderingModeData) return undefined;
   return {
@@ -36,10 +37,10 @@ const optionInMode = ({ tab }: MenuMode, option: VariantOption): InMode<VariantO
 const noGroups: VariantGroupView[] = [];
 
 /** The variant groups of a dish, with the options that the ordering mode has. Leaves out groups without options. */
-export const filterVariants = (mode: MenuMode, links: VariantLink[] | null | undefined): VariantGroupView[] => {
+export const filterVariants = (menu: MenuInMode, links: VariantLink[] | null | undefined): VariantGroupView[] => {
   if (!links?.length) return noGroups;
   const groups = links.flatMap((link) => {
-    const options = mode.index.optionsOf(link.id).flatMap((option) => optionInMode(mode, option) ?? []);
+    const options = menu.index.optionsOf(link.id).flatMap((option) => optionInMode(menu, option) ?? []);
     if (options.length === 0) return [];
     return [
       { ...link, translation: translationOf(link.variant_group_translations), variant_group_id: link.id, options },
@@ -50,17 +51,17 @@ export const filterVariants = (mode: MenuMode, links: VariantLink[] | null | und
 
 const noAllergens: AllergenView[] = [];
 
-export const allergensOf = ({ index }: MenuMode, { allergens }: OrderingModeData) =>
+export const allergensOf = ({ index }: MenuInMode, { allergens }: OrderingModeData) =>
   allergens?.length ? allergens.flatMap(({ allergens_id }) => index.allergenOf(allergens_id) ?? []) : noAllergens;
 
 const noTexts: TranslationMap = {};
 
-export const unitTextsOf = ({ index }: MenuMode, { quantity_unit_id }: OrderingModeData) =>
+export const unitTextsOf = ({ index }: MenuInMode, { quantity_unit_id }: OrderingModeData) =>
   index.unitOf(quantity_unit_id)?.translation ?? noTexts;
 
-const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishOffers): VariantOptionView => {
+const optionView = (menu: MenuInMode, option: InMode<VariantOption>, offers: DishOffers): VariantOptionView => {
   const { orderingModeData: data } = option;
-  const addons = filterAddonsGroups(mode, option.addon_links);
+  const addons = filterAddonsGroups(menu, option.addon_links);
   const hasAddonsInStock = !option.addon_links?.length || addons.some(({ isOutOffStockAddOn }) => !isOutOffStockAddOn);
   return {
     id: option.id,
@@ -73,7 +74,7 @@ const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishO
     food_type: option.food_type,
     display_sequence: option.display_sequence,
     is_exclusive: option.is_exclusive,
-    image_url: mode.index.imageOf(option.image_id)?.image_url ?? null,
+    image_url: menu.index.imageOf(option.image_id)?.image_url ?? null,
     addons,
     stock: Boolean(data.stock) && hasAddonsInStock && !addons.some(isRequiredButSoldOut),
     next_available_time: data.next_available_time,
@@ -87,8 +88,8 @@ const optionView = (mode: MenuMode, option: InMode<VariantOption>, offers: DishO
     serves: data.serves,
     serves_unit: data.serves_unit,
     calories: data.calories,
-    quantity_unit_translations: unitTextsOf(mode, data),
-    allergens: allergensOf(mode, data),
+    quantity_unit_translations: unitTextsOf(menu, data),
+    allergens: allergensOf(menu, data),
   };
 };
 
@@ -98,11 +99,11 @@ export const hasVariantInStock = (groups: VariantGroupView<VariantOptionView>[])
 
 /** The variant groups of a dish as its customisation sheet shows them. */
 export const structureVariants = (
-  mode: MenuMode,
+  menu: MenuInMode,
   groups: VariantGroupView[],
   offers: DishOffers,
 ): VariantGroupView<VariantOptionView>[] =>
   groups.map((group) => ({
     ...group,
-    options: inSequence(group.options.map((option) => optionView(mode, option, offers))),
+    options: inSequence(group.options.map((option) => optionView(menu, option, offers))),
   }));

@@ -27,11 +27,14 @@ export const DetailScreen = () => {
   useCategoryVisit();
   useRefreshOnModeChange();
   useAddedBadgeTimer();
+  const leaveCount = useLeaveCount();
 
   // The key resets the list to its top for each category and each visit. A new list doesn't report its scroll position,
   // so reset that as well.
-  const listKey = `${activeCategoryId} ${useLeaveCount()}`;
-  useEffect(() => yScrollOffset.set(0), [listKey, isLoading, yScrollOffset]);
+  const listKey = `${activeCategoryId} ${leaveCount}`;
+  useEffect(() => {
+    yScrollOffset.set(0);
+  }, [listKey, isLoading, yScrollOffset]);
 
   const renderContent = () => {
     if (!hasTransitionEnded) return <CategoryDetailStaticSkeleton />;

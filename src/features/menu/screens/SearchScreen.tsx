@@ -15,7 +15,9 @@ export const SearchScreen = () => {
   const isSearching = useAppSelector((state) => state.searchState.isSearching);
   const scrollOffset = useSharedValue(0);
   useAddedBadgeTimer();
-  useEffect(() => scrollOffset.set(0), [isCancelled, isSearching, scrollOffset]);
+  useEffect(() => {
+    scrollOffset.set(0);
+  }, [isCancelled, isSearching, scrollOffset]);
 
   const renderBody = () => {
     if (!search.isPrepared) return <SearchListSkeleton />;

@@ -13,12 +13,13 @@ export interface CategoryListOptions {
 const viewParamsOf = (state: RootState, options: CategoryListOptions) => {
   const { menu, languageId, isEnableBestSellingCategorySuggestion } = state.applicationState;
   const tabs = options.activeOrderingModesAsKeyValues ?? selectOrderingModeTabs(state);
-  const tab = tabs[options.activeOrderingMode ?? options.orderingMode ?? selectModeKeyToOrderIn(state)] ?? {};
+  const modeKey = options.activeOrderingMode ?? options.orderingMode ?? selectModeKeyToOrderIn(state);
+  const tab = tabs[modeKey] ?? {};
   const isBestSellingFirst = Number(isEnableBestSellingCategorySuggestion) === 1;
   return menu && { menu, tab, languageId, isBestSellingFirst, now: new Date() };
 };
 
-/** The selected outlet's menu as the guest can order from it now. `undefined` until it is loaded. */
+/** The selected outlet's menu for the current ordering mode and time. `undefined` until the menu is loaded. */
 export const currentMenuView = (state: RootState, options: CategoryListOptions = {}) => {
   const params = viewParamsOf(state, options);
   return params && menuViewFor(params);

@@ -18,7 +18,7 @@ const selectIsJustAdded = (state: RootState, { id }: MenuItemView) => {
   return isSameId((coupled_item2 ?? coupled_item1)?.id, id);
 };
 
-const selectIsLaterThanOutlet = (state: RootState, foodItem: MenuItemView) =>
+const selectIsUnavailableAtOpening = (state: RootState, foodItem: MenuItemView) =>
   Boolean(
     checkIsItemIsNotAvailableWhenOutletIsOn({
       outletTimingAvailability: getTimingAvailability(selectSelectedOutlet(state) ?? {}, new Date(startOfMinute())),
@@ -36,13 +36,13 @@ export const readAddControlState = (
   { foodItem, kind }: DishCard,
   service: ServiceState = readServiceState(state),
 ) => {
-  const isPairPending = Boolean(partnerCategoryIdOf(selectCoupledOfferItems(state)));
+  const isChoosingSecondDish = Boolean(partnerCategoryIdOf(selectCoupledOfferItems(state)));
   return addControlState({
     foodItem,
     service,
     quantity: selectQuantityOf(foodItem.id)(state),
-    isLaterThanOutlet: service === 'outlet off' && selectIsLaterThanOutlet(state, foodItem),
-    isSoldInPairs: isPairPending || selectIsBogoDish(state, foodItem),
+    isUnavailableAtOpening: service === 'outlet off' && selectIsUnavailableAtOpening(state, foodItem),
+    isAddedToPair: isChoosingSecondDish || selectIsBogoDish(state, foodItem),
     isJustAdded: kind !== 'companion' && selectIsJustAdded(state, foodItem),
   });
 };

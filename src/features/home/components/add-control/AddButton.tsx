@@ -39,7 +39,7 @@ const ControlView = ({ control, foodItem, hasImage }: AddButtonProps & { control
         </AppTouchable>
       );
     case 'added':
-      return <AddedBadge isClosed={control.isClosed} />;
+      return <AddedBadge isGrey={control.isClosed} />;
     case 'add':
       return (
         <control.AddFrame>
@@ -66,10 +66,11 @@ export const AddButton = ({ foodItem, hasImage = false }: AddButtonProps) => {
   const isOverPicture = hasImage && control.state !== 'added';
   return (
     <View style={styles.control}>
-      <KeepUncovered style={isOverPicture && [styles.over, { bottom: -20 }]}>
-        <ControlView {...{ control, foodItem, hasImage }} />
+      <KeepUncovered style={isOverPicture && [styles.over, { bottom: -largeBox.height / 2 }]}>
+        <ControlView control={control} foodItem={foodItem} hasImage={hasImage} />
       </KeepUncovered>
       {control.isCustomisable && (
+        // Right below the control, half of which extends beyond the picture.
         <View style={hasImage && [styles.over, { top: '100%', marginTop: 17 }]}>
           <AppText
             size={9}

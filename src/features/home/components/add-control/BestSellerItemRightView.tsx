@@ -20,10 +20,12 @@ interface BestSellerItemRightViewProps {
 export const BestSellerItemRightView = ({ foodItem, setbuttonExpanded }: BestSellerItemRightViewProps) => {
   const brandColor = useAppSelector(selectBrandColor);
   const control = useAddControl({ foodItem, kind: 'bestSeller' });
-  const { quantity, isClosed } = control;
+  const { quantity } = control;
 
   const notifyCard = useEffectEvent(() => setbuttonExpanded?.(quantity > 0));
-  useEffect(() => notifyCard(), [quantity]);
+  useEffect(() => {
+    notifyCard();
+  }, [quantity]);
 
   switch (control.state) {
     case 'availability':
@@ -41,7 +43,7 @@ export const BestSellerItemRightView = ({ foodItem, setbuttonExpanded }: BestSel
         </AppTouchable>
       );
     case 'added':
-      return <AddedBadge isClosed={isClosed} />;
+      return <AddedBadge isGrey={control.isClosed} />;
     case 'add':
       return (
         <AppTouchable isDimming hitSlop={8} aria-label={control.addLabel} onPress={control.onPressAdd}>

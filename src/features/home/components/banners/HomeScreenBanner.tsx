@@ -24,7 +24,9 @@ const DOTS_HEIGHT = 28;
 export const HomeScreenBanner = ({ bannerType }: { bannerType: keyof typeof looks }) => {
   const { list, ...look } = looks[bannerType];
   const banners = useAppSelector((state) => state.offersBannersState[list]);
-  const isLoading = useAppSelector(selectIsLoadingBannerList) && !banners;
+  // `undefined` until the outlet's banners have loaded once. Later requests don't hide them.
+  const isFirstLoad = banners === undefined;
+  const isLoading = useAppSelector(selectIsLoadingBannerList) && isFirstLoad;
   const wasLoading = useHasBeen(isLoading);
   if (!isLoading && !banners?.length) return null;
   return (

@@ -13,6 +13,9 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { LogoHeaderSkeleton } from '../header/LogoHeaderSkeleton';
 import { useLogoRowHeight } from './useLogoRowHeight';
 
+/** Leaves room for the profile button. */
+const LOGO_WIDTH = dimensions.fullWidth - 73;
+
 /** The logo and the profile button. Slides away when the guest scrolls. */
 export const CollapsibleAppIconView = () => {
   const navigation = useNavigation();
@@ -21,14 +24,14 @@ export const CollapsibleAppIconView = () => {
   const { logo, onError } = useLogo();
   const hasSettings = useAppSelector(selectHasSettings);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const isLoading = !logo && !hasSettings;
   return (
     <View style={[styles.row, { height }]}>
-      {!logo && !hasSettings && (
+      {isLoading ? (
         <View style={[styles.skeleton, { height }]}>
           <LogoHeaderSkeleton />
         </View>
-      )}
-      {(logo || hasSettings) && (
+      ) : (
         <>
           {logo ? (
             <AppFastImage
@@ -59,8 +62,8 @@ export const CollapsibleAppIconView = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  skeleton: { position: 'absolute', top: 0, zIndex: 4, width: dimensions.fullWidth - 73, overflow: 'hidden' },
-  logo: { width: dimensions.fullWidth - 73, marginLeft: 16, flexShrink: 1 },
+  skeleton: { position: 'absolute', top: 0, zIndex: 4, width: LOGO_WIDTH, overflow: 'hidden' },
+  logo: { width: LOGO_WIDTH, marginLeft: 16, flexShrink: 1 },
   name: { flex: 1, marginLeft: 16 },
   profile: { justifyContent: 'center', marginRight: 22 },
 });

@@ -8,7 +8,6 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { DINE_IN_MODE, SELF_SERVE } from '@/constants/appConstants';
-import type { OrderingModeKey } from '@/constants/records/outlet';
 import { useAppSelector } from '@/store/hooks';
 import { selectHasModes, selectSelectedOrderingMode, selectTableDetail } from '@/store/slices/applicationState';
 import { ScreenFrame } from '@/ui/layout/ScreenFrame';
@@ -27,8 +26,8 @@ import { useLogoRowHeight } from './useLogoRowHeight';
 /** Used until the ordering modes have been measured. */
 const USUAL_TABS_HEIGHT = 133;
 
-/** The scrolling of the page, with the animated styles of the header: `slide` hides the logo, `shade` is the shadow. */
-const useCollapsingHeader = (rowHeight: number, activeTabName: OrderingModeKey | null) => {
+/** Handles scrolling. Returns the header's animated styles: `slide` hides the logo, and `shade` shows the shadow. */
+const useCollapsingHeader = (rowHeight: number, isSwitchingMode: boolean) => {
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const translationY = useSharedValue(0);
   const shadow = useSharedValue(0);
@@ -49,11 +48,11 @@ const useCollapsingHeader = (rowHeight: number, activeTabName: OrderingModeKey |
   }));
 
   useEffect(() => {
-    if (!activeTabName) return isShadowHeld.set(false);
+    if (!isSwitchingMode) return isShadowHeld.set(false);
     isShadowHeld.set(true);
     shadow.set(0);
     page.current?.scrollTo({ y: translationY.get() > rowHeight ? rowHeight : 0, animated: false });
-  }, [activeTabName, rowHeight, isShadowHeld, shadow, translationY]);
+  }, [isSwitchingMode, rowHeight, isShadowHeld, shadow, translationY]);
 
   return { page, onScroll, slide, shade };
 };
@@ -64,8 +63,9 @@ const useCollapsingHeader = (rowHeight: number, activeTabName: OrderingModeKey |
  */
 export const CollapsingHeaderHomeLayout = () => {
   const isLoading = useIsHomeLoading();
-  const { activeTabName, onPressTab, onSlideEnd } = useOrderingModeSwitch(useClosedFlags(), isLoading);
-  const isWaiting = isLoading || activeTabName !== null;
+  const closedFlags = useClosedFlags();
+  const { activeTabName, isSwitchingMode, onPressTab, onSlideEnd } = useOrderingModeSwitch(closedFlags, isLoading);
+  const isWaiting = isLoading || isSwitchingMode;
   const hasModes = useAppSelector(selectHasModes);
   const mode = useAppSelector(selectSelectedOrderingMode);
   const tableDetail = useAppSelector(selectTableDetail);
@@ -73,7 +73,7 @@ export const CollapsingHeaderHomeLayout = () => {
   const [tabViewHeight, setTabViewHeight] = useState(USUAL_TABS_HEIGHT);
 
   const rowHeight = useLogoRowHeight();
-  const { page, onScroll, slide, shade } = useCollapsingHeader(rowHeight, activeTabName);
+  const { page, onScroll, slide, shade } = useCollapsingHeader(rowHeight, isSwitchingMode);
 
   return (
     <ScreenFrame edges={['top']} isScrolling={false}>

@@ -80,6 +80,7 @@ interface FranchiseeInquiryAndNewOutletBannerProps {
   newAddedOutletList?: NewOutlet[] | null;
 }
 
+/** Shows either the new outlets or the banner for franchise enquiries, never both. */
 export const FranchiseeInquiryAndNewOutletBanner = ({
   isShowNewOutletBanner,
   image,

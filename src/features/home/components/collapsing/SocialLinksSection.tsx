@@ -10,6 +10,7 @@ import { socialIcons } from '../sections/socialIcons';
 /** The size of the icons before they are scaled. */
 const ICON_SIZE = 32;
 
+/** The sizes to which the icons are scaled. Links to other networks have an empty tile. */
 const sizes: { [mediaName: string]: number } = {
   link_for_instagram: 60,
   link_for_facebook: 60,

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { HomeScreenOutletLocation } from './HomeScreenOutletLocation';
 import { HomeScreenSelectOutletModal } from './HomeScreenSelectOutletModal';
 
-/** The outlet's name in a pill. A press covers the pill with a card that has the outlet's details. */
+/** The outlet's name in a pill. Pressing the pill opens a card with the outlet's details on top of it. */
 export const HomeOutlet = () => {
   const pill = useRef<ComponentRef<typeof View>>(null);
   const [cardTop, setCardTop] = useState<number | null>(null);

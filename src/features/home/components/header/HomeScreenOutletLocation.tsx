@@ -10,7 +10,9 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { selectIsFindingOutlet } from '../../selectors/selectIsFindingOutlet';
 import { OutletName } from './OutletName';
 
-const PillLoader = loader(dimensions.fullWidth - 32, 48, [[0, 0, dimensions.fullWidth - 32, 48, 10]]);
+const PillLoader = loader(dimensions.fullWidth - 32, 48, [
+  { x: 0, y: 0, width: dimensions.fullWidth - 32, height: 48, radius: 10 },
+]);
 
 interface HomeScreenOutletLocationProps {
   handleSelectOutlet: () => void;

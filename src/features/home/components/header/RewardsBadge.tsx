@@ -10,7 +10,7 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-/** The guest's balance. Before the login, what they would get for signing up. */
+/** The guest's reward points or, if they are logged out, what they would get for signing up. */
 const selectRewards = (state: RootState) => {
   const balance = selectUserRewardPointsData(state)?.customer_total_reward_point;
   return Number((selectIsLoggedIn(state) ? balance : state.applicationState.signUpCaseBack) ?? 0);

@@ -17,11 +17,14 @@ import { useHomeItemPrices } from './useHomeItemPrices';
 export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView }) => {
   const languageId = useAppSelector(selectLanguageId);
   const isMember = useAppSelector(selectIsClubMember);
-  const prices = useHomeItemPrices(foodItem);
+  const { priceToPay, memberPrice, struckPrice, priceIfMember } = useHomeItemPrices(foodItem);
   const [buttonExpanded, setButtonExpanded] = useState(false);
   const hasPicture = Boolean(foodItem.image_url);
-  // Without a picture, the open stepper needs the space of the other prices.
-  const hasSpace = hasPicture || !buttonExpanded;
+
+  // Members also see the usual price, and other guests what they would pay as members.
+  const secondPrice = memberPrice ? { struckPrice } : { priceIfMember };
+  // Without a picture, the stepper needs the space of the second price.
+  const hasRoomForSecondPrice = hasPicture || !buttonExpanded;
 
   return (
     <View style={styles.card}>
@@ -32,9 +35,9 @@ export const BestSellerFoodItemView = ({ foodItem }: { foodItem: MenuItemView })
         </AppText>
         <View style={styles.price}>
           <HomePriceLine
-            {...prices}
-            struckPrice={hasSpace && prices.memberPrice ? prices.struckPrice : undefined}
-            hintedPrice={hasSpace ? prices.hintedPrice : undefined}
+            priceToPay={priceToPay}
+            memberPrice={memberPrice}
+            {...(hasRoomForSecondPrice && secondPrice)}
             size={!isMember && hasPicture ? 12 : 14}
           />
         </View>

@@ -54,6 +54,7 @@ const pictureHeight = pictureWidth * 0.75;
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: 12, paddingHorizontal: 14, paddingVertical: 16 },
   texts: { flex: 1, gap: 5, alignItems: 'flex-start' },
+  // Leaves room below the picture for half of the add button and for its caption.
   pictureColumn: { width: pictureWidth, height: pictureHeight + 35, alignItems: 'center' },
   picture: { width: pictureWidth, height: pictureHeight, borderRadius: 6, backgroundColor: appColors.cf8f8f8 },
 });

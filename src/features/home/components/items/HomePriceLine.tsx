@@ -11,11 +11,15 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import type { HomeItemPrices } from '../../rules/homeItemPrices';
 import { RaisedCard } from '../RaisedCard';
 
-interface HomePriceLineProps extends HomeItemPrices {
+interface HomePriceLineProps extends Partial<HomeItemPrices> {
+  priceToPay: number;
   size?: number;
 }
 
-const useShadowColor = () => (colord(useAppSelector(selectBrandColor)).isDark() ? appColors.cc2c2c2 : appColors.c000);
+const useShadowColor = () => {
+  const brandColor = useAppSelector(selectBrandColor);
+  return colord(brandColor).isDark() ? appColors.cc2c2c2 : appColors.c000;
+};
 
 const MemberPriceCard = ({ price }: { price: Amount }) => {
   const currencySymbol = useAppSelector(selectCurrencySymbol);
@@ -48,7 +52,13 @@ const MemberPriceHint = ({ price }: { price: Amount }) => {
 };
 
 /** The prices on a dish's card on home. They ignore presses, so that whatever is behind them can be pressed. */
-export const HomePriceLine = ({ priceToPay, struckPrice, memberPrice, hintedPrice, size = 14 }: HomePriceLineProps) => {
+export const HomePriceLine = ({
+  priceToPay,
+  struckPrice,
+  memberPrice,
+  priceIfMember,
+  size = 14,
+}: HomePriceLineProps) => {
   const currencySymbol = useAppSelector(selectCurrencySymbol);
   return (
     <View style={styles.line}>
@@ -74,7 +84,7 @@ export const HomePriceLine = ({ priceToPay, struckPrice, memberPrice, hintedPric
           {priceToPay > 0 ? `${currencySymbol}${priceToPay}` : 'FREE'}
         </AppText>
       )}
-      {hintedPrice != null && <MemberPriceHint price={hintedPrice} />}
+      {priceIfMember != null && <MemberPriceHint price={priceIfMember} />}
     </View>
   );
 };

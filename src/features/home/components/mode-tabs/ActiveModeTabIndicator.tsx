@@ -34,14 +34,16 @@ export const ActiveModeTabIndicator = ({
   onSlideEnd,
 }: ActiveModeTabIndicatorProps) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const left = useSharedValue(index * (tabWidth + TAB_GAP));
+  const target = index * (tabWidth + TAB_GAP);
+  const left = useSharedValue(target);
   const position = useAnimatedStyle(() => ({ transform: [{ translateX: left.get() }] }));
 
-  const end = useEffectEvent(onSlideEnd);
+  const reportSlideEnd = useEffectEvent(onSlideEnd);
   useEffect(() => {
-    const arrived = () => end();
-    left.set(withTiming(index * (tabWidth + TAB_GAP), SLIDE, () => scheduleOnRN(arrived)));
-  }, [index, tabWidth, left]);
+    // The animation ends on the UI thread, and an effect event can't be passed there.
+    const onAnimationEnd = () => reportSlideEnd();
+    left.set(withTiming(target, SLIDE, () => scheduleOnRN(onAnimationEnd)));
+  }, [target, left]);
 
   const background = isOnlyChoice ? appColors.cfff : brandColor;
   return (

@@ -74,8 +74,8 @@ export const OrderingModeButtonGrid = ({
   const dispatch = useAppDispatch();
   const tabs = Object.values(useAppSelector(selectOrderingModeTabs));
   const isFindingOutlet = useAppSelector((state) => state.applicationState.isLoadingNearestOutLet);
-  const selected = useAppSelector(selectSelectedModeKey);
-  const [currentKey, setCurrentKey] = useState<OrderingModeKey>(selected || DELIVERY_MODE);
+  const selectedKey = useAppSelector(selectSelectedModeKey);
+  const [currentKey, setCurrentKey] = useState<OrderingModeKey>(selectedKey || DELIVERY_MODE);
   const updateTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   if (checkIsOutletClosed || isFindingOutlet || tabs.length < 2) return null;
 

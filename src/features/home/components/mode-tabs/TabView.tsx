@@ -3,7 +3,7 @@ import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outle
 import { checkIsOrderingModeOff } from '@/features/outlets/rules/checkIsOff';
 import { useNow } from '@/shell/useNow';
 import { useAppSelector } from '@/store/hooks';
-import { selectOrderingModeTabs, selectSelectedModeKey } from '@/store/slices/applicationState';
+import { selectOrderingModeTabs } from '@/store/slices/applicationState';
 import { loader } from '@/ui/loaders/loader';
 import { EvenTexts } from '@/ui/text/EvenTexts';
 import { dimensions } from '@/ui/tokens/dimensions';
@@ -13,10 +13,12 @@ import { ActiveModeTabIndicator } from './ActiveModeTabIndicator';
 import { TabItem } from './TabItem';
 import { nameWidthOf, TAB_GAP, tabShape, tabWidthOf } from './tabShape';
 
-const ModeTabsSkeleton = loader(dimensions.fullWidth, 45, [[15, 0, dimensions.fullWidth - 30, 45, 9]]);
+const ModeTabsSkeleton = loader(dimensions.fullWidth, 45, [
+  { x: 15, y: 0, width: dimensions.fullWidth - 30, height: 45, radius: 9 },
+]);
 
 interface TabViewProps {
-  /** The mode that the guest has just pressed. `null` once it is selected. */
+  /** The selected mode, or the one that the guest has just pressed. */
   activeTabName: OrderingModeKey | null;
   onPressTab: (tab: OrderingModeTab) => void;
   onSlideEnd: () => void;
@@ -26,7 +28,6 @@ interface TabViewProps {
 export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps) => {
   const now = useNow();
   const tabs = Object.values(useAppSelector(selectOrderingModeTabs));
-  const selected = useAppSelector(selectSelectedModeKey);
   const isLoading = useAppSelector(selectIsFindingOutlet);
   const { checkIsOutletClosed } = useClosedFlags();
   if (isLoading) {
@@ -41,7 +42,7 @@ export const TabView = ({ activeTabName, onPressTab, onSlideEnd }: TabViewProps)
   const enabledTabsCount = tabs.filter((tab) => !isOff(tab)).length;
   if (checkIsOutletClosed || tabs.length < 2 || enabledTabsCount === 0) return null;
 
-  const index = tabs.findIndex(({ key }) => key === (activeTabName ?? selected));
+  const index = tabs.findIndex(({ key }) => key === activeTabName);
   const active = tabs[index];
   const tabWidth = tabWidthOf(tabs.length);
   return (

@@ -10,7 +10,9 @@ import { appColors } from '@/ui/tokens/colors';
 export const FoldingSection = ({ title, children }: { title: string; children: ReactNode }) => {
   const [isOpen, setIsOpen] = useState(true);
   const angle = useSharedValue(0);
-  useEffect(() => angle.set(withTiming(isOpen ? 0 : -90, { duration: 300 })), [isOpen, angle]);
+  useEffect(() => {
+    angle.set(withTiming(isOpen ? 0 : -90, { duration: 300 }));
+  }, [isOpen, angle]);
   const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${angle.get()}deg` }] }));
 
   return (

@@ -9,8 +9,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { ADDED_TIME } from '../useAddedBadgeTimer';
 import { ControlFrame } from './ControlFrame';
 
-/** Shown for a moment after a dish has been put into a pair. */
-export const AddedBadge = ({ isClosed }: { isClosed: boolean }) => {
+/** Replaces "Add" for a moment after the guest has chosen the dish for an offer with two dishes. */
+export const AddedBadge = ({ isGrey }: { isGrey: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
   const opacity = useSharedValue(1);
   const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
@@ -19,7 +19,7 @@ export const AddedBadge = ({ isClosed }: { isClosed: boolean }) => {
     opacity.set(withTiming(0, { duration: ADDED_TIME, reduceMotion: ReduceMotion.Never }));
   }, [opacity]);
   return (
-    <ControlFrame isGrey={isClosed}>
+    <ControlFrame isGrey={isGrey}>
       <Animated.View aria-live="polite" style={[styles.content, fading]}>
         <PlusSize12Svg fill={brandColor} />
         <AppText

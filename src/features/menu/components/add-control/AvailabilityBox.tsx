@@ -15,7 +15,8 @@ interface AvailabilityBoxProps {
 /** Replaces "Add" if a dish isn't available now. Shows when it will be, or that it is sold out. */
 export const AvailabilityBox = ({ foodItem, color = appColors.crgba062, style }: AvailabilityBoxProps) => {
   const label = useLabel();
-  const next = nextAvailability(foodItem, useNow());
+  const now = useNow();
+  const next = nextAvailability(foodItem, now);
   if (!next) {
     return (
       <View style={[styles.box, style]}>

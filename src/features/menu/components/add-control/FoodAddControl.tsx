@@ -45,7 +45,7 @@ export const FoodAddControl = ({ card, size, style }: FoodAddControlProps) => {
           <QuantityDisableView quantity={quantity} />
         </AppTouchable>
       )}
-      {state === 'added' && <AddedBadge isClosed={isClosed} />}
+      {state === 'added' && <AddedBadge isGrey={isClosed} />}
       {state === 'add' && (
         <control.AddFrame>
           <AppTouchable isDimming hitSlop={8} aria-label={control.addLabel} onPress={control.onPressAdd}>

@@ -15,26 +15,27 @@ import { useServiceState } from '../useServiceState';
 
 /**
  * The state and handlers of an add control. Only selects plain values of its own dish, and reads everything else when
- * it is pressed, so that a change in the cart renders one control and not all of them.
+ * it is pressed, so that a change in the cart only re-renders one control.
  */
 export const useAddControl = (card: DishCard) => {
   const { foodItem } = card;
   const dispatch = useAppDispatch();
+  const label = useLabel();
   const service = useServiceState();
   const isClosed = service !== 'open';
   const controlState = useAppSelector((state) => readAddControlState(state, card, service));
   const quantity = useAppSelector(selectQuantityOf(foodItem.id));
   const wasInCart = useHasBeen(quantity > 0);
   const title = useAppSelector((state) => foodItem.translation[selectLanguageId(state)]?.title);
-  const addLabel = useLabel()('addButton', 'Add');
   const add = () => void dispatch(handleAddBtn(card));
 
   return {
     state: controlState,
     quantity,
+    /** True if guests can't order at the moment, because the outlet or its ordering mode is closed. */
     isClosed,
     /** Contains the dish's title, so that screen reader users can tell the "Add" buttons apart. */
-    addLabel: [addLabel, title].join(' '),
+    addLabel: [label('addButton', 'Add'), title].join(' '),
     /** "Add" replaces "−" when the last unit is removed. The guard ignores a press that was still meant for "−". */
     AddFrame: wasInCart ? PressGuard : Fragment,
     isCustomisable: isCustomisable(foodItem),

@@ -13,6 +13,8 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { ArrowSvg } from '../menuIcons';
 
+export const CART_BAR_HEIGHT = 65;
+
 /** Shows the number of dishes and their price, and opens the cart. Offers appear above it once there is room. */
 export const CategoryCartBar = ({ hasRoomAbove }: { hasRoomAbove: boolean }) => {
   const navigation = useNavigation();
@@ -30,7 +32,7 @@ export const CategoryCartBar = ({ hasRoomAbove }: { hasRoomAbove: boolean }) => 
       <AppTouchable isDimming hitSlop={0} onPress={onPressCartSummary}>
         <SmoothView
           squircleParams={{ cornerRadius: 14, cornerSmoothing: 1, fillColor: brandColor, strokeWidth: 0 }}
-          style={[styles.bar, { width: dimensions.fullWidth - 30, height: 65 }]}
+          style={[styles.bar, { width: dimensions.fullWidth - 30, height: CART_BAR_HEIGHT }]}
         >
           <View style={styles.sums} aria-live="polite">
             <AppText size={12} color={appColors.cfff}>

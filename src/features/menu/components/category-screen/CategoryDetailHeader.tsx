@@ -74,7 +74,7 @@ export const CategoryDetailHeader = ({ yScrollOffset, isLoading }: CategoryDetai
   const shadowStyle = useAnimatedStyle(() => ({ opacity: progressAt(yScrollOffset) }));
   const pinnedChipsStyle = useAnimatedStyle(() => {
     const progress = progressAt(yScrollOffset);
-    // They only fade in at the very end, when the chips in the list have almost disappeared.
+    // The pinned chips only fade in at the very end, when the chips in the list have almost disappeared.
     const opacity = interpolate(progress, [10 / 11, 1], [0, 1], Extrapolation.CLAMP);
     return {
       opacity,

@@ -32,7 +32,9 @@ export const CategoryJumpSheet = ({ isOpen, bottom, onClose }: CategoryJumpSheet
     height: sheetHeight * openness.get(),
   }));
 
-  useEffect(() => openness.set(withTiming(isOpen ? 1 : 0, { duration: 300 })), [isOpen, openness]);
+  useEffect(() => {
+    openness.set(withTiming(isOpen ? 1 : 0, { duration: 300 }));
+  }, [isOpen, openness]);
 
   const onBack = useEffectEvent(onClose);
   useEffect(() => {

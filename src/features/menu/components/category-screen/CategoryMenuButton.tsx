@@ -12,15 +12,16 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
 import { MenuSvg } from '../menuIcons';
-import { CategoryCartBar } from './CategoryCartBar';
+import { CART_BAR_HEIGHT, CategoryCartBar } from './CategoryCartBar';
 import { CategoryJumpSheet } from './CategoryJumpSheet';
 
 const EDGE = 15;
-const roomBelow = IS_HAS_HEIGHT_GREATER ? 24 : 5;
+const GAP = 9;
+const OFFERS_HEIGHT = 51;
 /** The button's distance from the bottom of the screen: alone, above the cart bar, or above the offers on top of it. */
-const bottomAlone = EDGE + roomBelow;
-const bottomAboveCart = 89 + roomBelow;
-const bottomAboveOffers = 140 + roomBelow;
+const bottomAlone = EDGE + (IS_HAS_HEIGHT_GREATER ? 24 : 5);
+const bottomAboveCart = bottomAlone + CART_BAR_HEIGHT + GAP;
+const bottomAboveOffers = bottomAboveCart + OFFERS_HEIGHT;
 const EXTRA_ROOM_OFFLINE = 36;
 
 /** No margin at the top, where it could cover a dish's add control. */
@@ -64,8 +65,13 @@ export const CategoryMenuButton = () => {
   // The sheet isn't rendered until the guest opens it for the first time.
   const wasOpened = useHasBeen(showMenuModal);
   const button = useRef<ComponentRef<typeof View>>(null);
-  const bottom = useFloatingHeight(button, useWantedBottom(hasItems));
+  const wantedBottom = useWantedBottom(hasItems);
+  // The button only moves up once it wouldn't cover a control that the guest is still pressing.
+  const bottom = useFloatingHeight(button, wantedBottom);
   if (isLoading) return null;
+
+  const hasRoomForCart = bottom >= bottomAboveCart;
+  const hasRoomForOffers = bottom >= bottomAboveOffers;
 
   return (
     <>
@@ -79,10 +85,9 @@ export const CategoryMenuButton = () => {
           <MenuButtonLabel />
         </AppTouchable>
       </View>
-      {/* The cart bar appears once the button has moved up. */}
-      {bottom >= bottomAboveCart && (
+      {hasItems && hasRoomForCart && (
         <View style={styles.cart}>
-          <CategoryCartBar hasRoomAbove={bottom >= bottomAboveOffers} />
+          <CategoryCartBar hasRoomAbove={hasRoomForOffers} />
         </View>
       )}
       {wasOpened && (

@@ -12,7 +12,7 @@ import { FoodListFooter } from './FoodListFooter';
 import { offscreenUnless, progressAt, type ScrollOffset } from './scrollProgress';
 import { SubcategoryScrollView } from './SubcategoryScrollView';
 
-/** Fades out while the copy that is pinned below the header fades in. */
+/** The section chips in the list. They fade out while the copy that is pinned below the header fades in. */
 const Chips = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }) => {
   const fading = useAnimatedStyle(() => {
     const opacity = 1 - progressAt(yScrollOffset);

@@ -12,7 +12,11 @@ import { foodListRef } from './foodListRef';
 /** While the chips are pinned, they cover this much of the list. */
 export const STRIP_HEIGHT = 60;
 const EDGE = 15;
-/** How much space to leave before the selected chip, so that the previous ones stay in view. */
+
+/**
+ * How much space to leave before the selected chip. A fixed distance is enough, because the previous chips only have to
+ * stay partly visible.
+ */
 const roomBefore = (index: number) => {
   if (index === 0) return EDGE;
   return index === 1 ? 70 : 105;
@@ -70,13 +74,18 @@ export const SubcategoryScrollView = ({ showBottomBorder }: { showBottomBorder?:
   const chosen = findHeaderIndex(titles, currentHeader);
 
   useEffect(() => {
-    if (foodListRef.current)
-      strip.current?.scrollTo({ x: (chipOffsets.current[chosen] ?? 0) - roomBefore(chosen), animated: true });
+    // Until the list is shown, `currentHeader` may still be from the previous category.
+    if (!foodListRef.current) return;
+    const chipOffset = chipOffsets.current[chosen] ?? 0;
+    strip.current?.scrollTo({ x: chipOffset - roomBefore(chosen), animated: true });
   }, [chosen, currentHeader]);
 
   if (sections.length < 2) return null;
+  // Scrolls the section to just below the pinned chips. Leaves a little less room than they need, because the previous
+  // section would otherwise still count as visible, and its chip would be selected.
+  const viewOffset = STRIP_HEIGHT - 1;
   const scrollFunction = (index: number) =>
-    foodListRef.current?.scrollToSection({ index, animated: true, viewPosition: 0, viewOffset: STRIP_HEIGHT - 1 });
+    foodListRef.current?.scrollToSection({ index, animated: true, viewPosition: 0, viewOffset });
 
   return (
     <View style={showBottomBorder && styles.divided}>

@@ -11,7 +11,10 @@ import { openingHoursText } from '../../rules/openingHoursText';
 import { InfoSvg, ShareSvg } from '../menuIcons';
 import { offscreenUnless, progressAt, type ScrollOffset } from './scrollProgress';
 
-/** Buttons for the opening hours and for sharing, shown while the list is at its top. */
+/**
+ * Buttons for the opening hours and for sharing, shown while the list is at its top. Both are hidden if the outlet has
+ * no opening hours.
+ */
 export const TimingButtons = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }) => {
   const label = useLabel();
   const slots = useAppSelector((state) => state.applicationState.outletTimingSlots);

@@ -23,7 +23,12 @@ export const useCategoryVisit = () => {
   useEffect(() => {
     if (isFocused) void dispatch(updateCartOnChangeOutletConfig({ orderingMode }));
   }, [isFocused, orderingMode, dispatch]);
-  useEffect(() => (isFocused ? () => void dispatch(forgetPairAndReopenCategory()) : undefined), [isFocused, dispatch]);
+
+  useEffect(() => {
+    if (!isFocused) return;
+    const onLeave = () => void dispatch(forgetPairAndReopenCategory());
+    return onLeave;
+  }, [isFocused, dispatch]);
 
   const open = useEffectEvent(() => {
     if (!categoryId) return;

@@ -14,10 +14,10 @@ import { tileSizes } from './tileSizes';
 const { width } = tileSizes.two;
 const height = dimensions.fullHeight * 0.22;
 const CategoryGridSkeleton = loader(dimensions.fullWidth - 34, 2 * (height + 8), [
-  [8, 8, width, height, 14],
-  [16 + width, 8, width, height, 14],
-  [8, 16 + height, width, height, 14],
-  [16 + width, 16 + height, width, height, 14],
+  { x: 8, y: 8, width, height, radius: 14 },
+  { x: 16 + width, y: 8, width, height, radius: 14 },
+  { x: 8, y: 16 + height, width, height, radius: 14 },
+  { x: 16 + width, y: 16 + height, width, height, radius: 14 },
 ]);
 
 /** The menu's categories as tiles. The outlet sets how many are in each row. */

@@ -31,7 +31,7 @@ export const ImageView = ({ categoryData: category, grideType }: ImageViewProps)
         colors={[appColors.clightBlack, appColors.ctransparent]}
         start={{ x: 0.5, y: isOnTop ? 0 : 1 }}
         end={{ x: 0.5, y: isOnTop ? 1 : 0 }}
-        // Ends the gradient half-way. Browsers ignore that if it is set through `end`.
+        // Ends the gradient half-way. In browsers, `end` can't do that.
         locations={[0, 0.5]}
         style={StyleSheet.absoluteFill}
       />

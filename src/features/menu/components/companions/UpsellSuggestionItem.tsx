@@ -34,7 +34,7 @@ export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; widt
   return (
     <SmoothView
       squircleParams={{ cornerRadius: 14, cornerSmoothing: 1, fillColor: appColors.cf8f8f8, strokeWidth: 0 }}
-      // The height is only an estimate for drawing the corners at once. `styles.card` replaces it.
+      // `SmoothView` needs an estimated height to draw the corners at once. `styles.card` then overrides it.
       style={[{ width, height: MIN_HEIGHT }, styles.card]}
     >
       <View style={styles.words}>

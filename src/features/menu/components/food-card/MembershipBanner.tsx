@@ -17,20 +17,30 @@ const Words = ({ children, color = appColors.crgba087 }: { children: string; col
   </AppText>
 );
 
+const MemberPrice = ({ price }: { price: MenuItemView['membership_price'] }) => {
+  const brandColor = useAppSelector(selectBrandColor);
+  const symbol = useAppSelector(selectCurrencySymbol);
+  const amount = Number(price);
+  return amount === 0 ? (
+    <Words color={appColors.c00a03e}>Free</Words>
+  ) : (
+    <Words color={brandColor}>{`${symbol}${amount}`}</Words>
+  );
+};
+
 /** Shows guests without a membership that a dish is only for members, or cheaper for them. */
 export const MembershipBanner = ({ foodItem }: { foodItem: MenuItemView }) => {
   const brandColor = useAppSelector(selectBrandColor);
-  const symbol = useAppSelector(selectCurrencySymbol);
   const isMember = useAppSelector(selectIsClubMember);
   const hasClub = useAppSelector((state) => Boolean(selectUserMembershipData(state).club_membership));
   const [isNoticeVisible, setIsNoticeVisible] = useState(false);
 
-  const { membership_price: memberPrice } = foodItem;
-  const isExclusive = Number(foodItem.is_exclusive) === 1;
-  // For an exclusive dish, `null` hides the banner, but a missing price doesn't.
-  const isOnlyForMembers = isExclusive && memberPrice !== null;
-  const hasMemberPrice = hasClub && memberPrice !== null && memberPrice !== undefined;
-  if (isMember || (!isOnlyForMembers && !hasMemberPrice)) return null;
+  const { is_exclusive, membership_price: memberPrice } = foodItem;
+  if (isMember || memberPrice === null) return null;
+  // The banner of an exclusive dish doesn't show the member price, so that price may be missing.
+  const isOnlyForMembers = Number(is_exclusive) === 1;
+  const isCheaperForMembers = hasClub && memberPrice !== undefined;
+  if (!isOnlyForMembers && !isCheaperForMembers) return null;
 
   return (
     <>
@@ -44,25 +54,25 @@ export const MembershipBanner = ({ foodItem }: { foodItem: MenuItemView }) => {
         ]}
       >
         {isOnlyForMembers ? (
-          <Words>Item exclusively for </Words>
+          <>
+            <Words>Item exclusively for </Words>
+            <ClubLogo size={15} />
+            <Words> users </Words>
+          </>
         ) : (
           <>
-            {Number(memberPrice) === 0 ? (
-              <Words color={appColors.c00a03e}>Free</Words>
-            ) : (
-              <Words color={brandColor}>{`${symbol}${Number(memberPrice)}`}</Words>
-            )}
+            <MemberPrice price={memberPrice} />
             <Words> Exclusively for </Words>
+            <ClubLogo size={15} />
+            <Words> Users </Words>
           </>
         )}
-        <ClubLogo size={15} />
-        <Words>{isOnlyForMembers ? ' users ' : ' Users '}</Words>
         <InfoSvg size={12} fill={brandColor} />
       </AppTouchable>
       <MemberExclusiveInfoModal
         isVisible={isNoticeVisible}
         onClose={() => setIsNoticeVisible(false)}
-        is_exclusive={isExclusive}
+        is_exclusive={isOnlyForMembers}
       />
     </>
   );

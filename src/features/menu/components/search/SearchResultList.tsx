@@ -64,9 +64,10 @@ const typeOf = (row: SearchRow) => (row.kind === 'dish' && row.foodItem.image_ur
 
 const NoSearchResultView = () => {
   const label = useLabel();
+  const brandColor = useAppSelector(selectBrandColor);
   return (
     <EmptyStateView
-      icon={<NoSearchResults color={useAppSelector(selectBrandColor)} />}
+      icon={<NoSearchResults color={brandColor} />}
       title={`${label('oh_shoot')}!`.toUpperCase()}
       description={label('no_search_result')}
     />

@@ -72,10 +72,15 @@ export const useDishSearch = () => {
   const searchAgain = useEffectEvent(() => {
     if (searchValue) searchFor(searchValue);
   });
-  useEffect(() => searchAgain(), [categories]);
+  useEffect(() => {
+    searchAgain();
+  }, [categories]);
 
-  const leave = useEffectEvent(clear);
-  useEffect(() => (isFocused ? () => leave() : undefined), [isFocused]);
+  const onLeave = useEffectEvent(clear);
+  useEffect(() => {
+    if (!isFocused) return;
+    return () => onLeave();
+  }, [isFocused]);
 
   return { searchValue, isPrepared, clear, onSetSearchValue, onPressSuggestedTerm };
 };

@@ -4,15 +4,14 @@ import { selectOutletId, selectSelectedModeKey } from '@/store/slices/applicatio
 import type { ModalProps } from '@/ui/layout/modalProps';
 
 /**
- * The dish on the open sheet. Closes the sheet if the outlet or ordering mode changes, for example through a link to a
- * table, because the dish may have another price there.
+ * Closes a dish's sheet if the ordering mode or the outlet changes, for example through a link to a table, because the
+ * dish's price may have changed as well.
  */
-export const useSheetItem = ({ isVisible, onClose }: ModalProps) => {
+export const useCloseOnModeChange = ({ isVisible, onClose }: ModalProps) => {
   const outletAndMode = useAppSelector((state) => `${selectOutletId(state)} ${selectSelectedModeKey(state)}`);
   const closeIfOpen = useEffectEvent(() => {
     if (isVisible) onClose();
   });
   // The clean-up runs when the outlet or the mode has changed.
   useEffect(() => () => closeIfOpen(), [outletAndMode]);
-  return useAppSelector((state) => state.uiModalsState.selectedCutomizationItem);
 };

@@ -5,8 +5,8 @@ import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-export const CustomizationErrorBar = ({ errorMessage }: { errorMessage: string }) => (
-  <View style={styles.row}>
+const CustomizationErrorBar = ({ errorMessage }: { errorMessage: string }) => (
+  <View style={styles.bar}>
     <Svg width={16} height={16} viewBox="0 0 16 16" aria-hidden>
       <Path
         d="M8 1a7 7 0 1 0 0 14a7 7 0 0 0 0-14M8 4.5v4.5M8 11.3v.2"
@@ -22,27 +22,30 @@ export const CustomizationErrorBar = ({ errorMessage }: { errorMessage: string }
   </View>
 );
 
-const LINE_HEIGHT = 45;
-const MAX_LINES = 3;
+const BAR_HEIGHT = 45;
+const MAX_BARS = 3;
 
-export interface Notice {
-  isRaised: boolean;
-  lines: string[];
+export interface ErrorStripProps {
+  isShown: boolean;
+  messages: string[];
   /** How long the strip takes to slide in or out, in milliseconds. */
   duration: number;
 }
 
-/** Covers the lowest choices instead of pushing them up, so that nothing moves under the guest's finger. */
-export const ErrorStrip = ({ isRaised, lines, duration }: Notice) => {
-  const height = isRaised ? LINE_HEIGHT * Math.min(lines.length, MAX_LINES) : 0;
-  const rising = useAnimatedStyle(() => ({
+/**
+ * Slides in at the bottom of the customisation sheet. Covers the lowest choices instead of pushing them up, so that
+ * nothing moves under the guest's finger.
+ */
+export const ErrorStrip = ({ isShown, messages, duration }: ErrorStripProps) => {
+  const height = isShown ? BAR_HEIGHT * Math.min(messages.length, MAX_BARS) : 0;
+  const sliding = useAnimatedStyle(() => ({
     height: withTiming(height, { duration, easing: Easing.inOut(Easing.ease) }),
   }));
   return (
-    <Animated.View style={[styles.strip, rising]}>
-      <Announcement message={isRaised ? lines.join('. ') : undefined}>
-        {lines.map((line) => (
-          <CustomizationErrorBar key={line} errorMessage={line} />
+    <Animated.View style={[styles.strip, sliding]}>
+      <Announcement message={isShown ? messages.join('. ') : undefined}>
+        {messages.map((message) => (
+          <CustomizationErrorBar key={message} errorMessage={message} />
         ))}
       </Announcement>
     </Animated.View>
@@ -59,6 +62,6 @@ const styles = StyleSheet.create({
     backgroundColor: appColors.c000,
     pointerEvents: 'none',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, height: LINE_HEIGHT, paddingHorizontal: 15 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, height: BAR_HEIGHT, paddingHorizontal: 15 },
   message: { flex: 1 },
 });
