@@ -9,8 +9,9 @@ import { dimensions } from '@/ui/tokens/dimensions';
 interface ModalTitleHeaderProps {
   title: string;
   onClose: () => void;
-  onBackPress?: () => void;
+  /** Adds a back arrow, which calls `onBackPress`. */
   isShowBackArrow?: boolean;
+  onBackPress?: () => void;
   /** How far the touch area extends beyond the cross. */
   closeHitSlop?: number;
   titleProps?: AppTextProps;
@@ -19,11 +20,12 @@ interface ModalTitleHeaderProps {
 /** The left and right margin of sheets with this header. */
 export const sheetMargin = dimensions.fullWidth * 0.04;
 
+/** The title of a sheet, with a cross that closes it. */
 export const ModalTitleHeader = ({
   title,
   onClose,
-  onBackPress,
   isShowBackArrow = false,
+  onBackPress,
   closeHitSlop = 20,
   titleProps,
 }: ModalTitleHeaderProps) => {

@@ -6,6 +6,9 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 
+// Needed twice, because Android only uses the `lineHeight` prop, and other platforms only the one in `style`.
+const lineHeight = 20;
+
 /** Describes an update. The restaurant's own text replaces `defaultNote`. */
 export const UpdateNote = ({ defaultNote }: { defaultNote?: string }) => {
   const label = useLabel();
@@ -23,7 +26,7 @@ export const UpdateNote = ({ defaultNote }: { defaultNote?: string }) => {
           {label('about_update', 'About update')}
         </AppText>
       </View>
-      <AppText color={appColors.crgba087} lineHeight={20} style={{ lineHeight: 20 }}>
+      <AppText color={appColors.crgba087} lineHeight={lineHeight} style={{ lineHeight }}>
         {note && `${note}\n\n`}
         {label('please_upadte', 'Please update our new app update.')}
       </AppText>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useAppSelector } from '@/store/hooks';
 import { selectUserData } from '@/store/slices/userState';
 import { emptyEnquiry } from '../rules/enquiry';
@@ -13,11 +13,12 @@ export const useEnquiryInput = () => {
     resetNumber();
   };
 
+  // Like `useOnChange`, but also needs to know who was logged in before.
   const guestId = useAppSelector(selectUserData)?.id;
-  const clear = useEffectEvent(setDefaultValuesToInputs);
-  useEffect(() => {
-    if (guestId === undefined) return;
-    return () => clear();
-  }, [guestId]);
+  const [lastGuestId, setLastGuestId] = useState(guestId);
+  if (guestId !== lastGuestId) {
+    setLastGuestId(guestId);
+    if (lastGuestId !== undefined) setDefaultValuesToInputs();
+  }
   return { enquiry, setEnquiry, number, setNumber, setDefaultValuesToInputs };
 };

@@ -20,7 +20,7 @@ import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
 
 const isTestingServer = (baseUrl: string) => TESTING_API_HOST !== '' && baseUrl.includes(TESTING_API_HOST);
 
-/** Connects the app to another server and restaurant. On the testing server, it always stays open. */
+/** Connects the app to another server and restaurant. While the app uses the testing server, this sheet stays open. */
 export const DeveloperModeModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

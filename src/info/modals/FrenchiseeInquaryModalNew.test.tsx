@@ -42,12 +42,12 @@ const refusal = (errors?: Record<string, string>): ApiResult => ({
   error: { data: { errors } },
 });
 
-test.each<[string, ApiResult, string, boolean]>([
-  ['sent', { success: true, data: { success: true }, msg: '' }, 'Message sent Succesfully', true],
-  ['refused because of its number', refusal({ number: 'Too short' }), 'Too short', false],
-  ['refused for another reason', refusal({ city: 'Where?' }), 'something went wrong', false],
-  ['lost', { success: false, msg: 'Network Error', isNetworkError: true }, 'something went wrong', false],
-])('the message after an enquiry was %s', async (_, reply, message, isDone) => {
+test.each<[string, string, ApiResult, boolean]>([
+  ['sent', 'Message sent Succesfully', { success: true, data: { success: true }, msg: '' }, true],
+  ['refused because of its number', 'Too short', refusal({ number: 'Too short' }), false],
+  ['refused for another reason', 'something went wrong', refusal({ city: 'Where?' }), false],
+  ['lost', 'something went wrong', { success: false, msg: 'Network Error', isNetworkError: true }, false],
+])('if an enquiry is %s, the guest reads "%s"', async (_, message, reply, isDone) => {
   let answer = (_: ApiResult) => {};
   post.mockReturnValue(new Promise((resolve) => (answer = resolve)));
 

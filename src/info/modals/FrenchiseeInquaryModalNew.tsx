@@ -22,7 +22,7 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
   const [hasWrongEmail, setHasWrongEmail] = useState(false);
   const emailField = useRef<ComponentRef<typeof TextField>>(null);
 
-  const handleSignUpInput = (row: keyof Enquiry) => (text: string) => {
+  const handleSignUpInput = (row: keyof Enquiry, text: string) => {
     setEnquiry((current) => ({ ...current, [row]: text }));
     if (row === 'email') setHasWrongEmail(false);
   };
@@ -48,7 +48,10 @@ export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) =>
     onClose();
   };
 
-  const inputOf = (row: keyof Enquiry) => ({ value: enquiry[row], onChangeText: handleSignUpInput(row) });
+  const inputOf = (row: keyof Enquiry) => ({
+    value: enquiry[row],
+    onChangeText: (text: string) => handleSignUpInput(row, text),
+  });
   const title = label('enquiry_title', 'Franchise Inquiry');
   const digits = requiredDigitCount(number);
   return (

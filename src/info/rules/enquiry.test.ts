@@ -3,13 +3,13 @@ import { toPhoneNumber } from '@/features/account/rules/phoneNumber';
 import { isEnquiryComplete } from './enquiry';
 
 test.each([
-  ['98765 43210', true],
-  ['+91 98765 43210', true],
-  ['', false],
-  ['+', false],
-  ['+44 7911 123456', false],
-])('an enquiry with the phone number "%s" can be sent: %s', (text, canBeSent) => {
+  ['98765 43210', 'can be sent'],
+  ['+91 98765 43210', 'can be sent'],
+  ['', 'cannot be sent'],
+  ['+', 'cannot be sent'],
+  ['+44 7911 123456', 'cannot be sent'],
+])('an enquiry with the phone number "%s" %s', (text, result) => {
   const named = { user_name: 'Asha', email: 'asha@mail.example', city: 'Surat', message: '' };
   const number = changeNumber(toPhoneNumber({ dialCode: '+91', flag: '' }), text);
-  expect(isEnquiryComplete(named, number)).toBe(canBeSent);
+  expect(isEnquiryComplete(named, number)).toBe(result === 'can be sent');
 });

@@ -24,6 +24,6 @@ test.each([
   ['Write (mailto:a@b.example).\nOr call.', ['Write (', 'a@b.example', ').\nOr call.']],
   ['mailto:a@b.example\nmailto:c@d.example', ['', 'a@b.example', '\nmailto:c@d.example']],
   ['Write to mailto: soon', ['Write to ', '', ' soon']],
-])('splitting %j at its email address', (text, [before, address, after]) => {
+])('to link an email address, %j is split into %j', (text, [before, address, after]) => {
   expect(splitAtEmail(text)).toEqual({ before, address, after });
 });

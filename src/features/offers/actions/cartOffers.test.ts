@@ -37,7 +37,7 @@ test('applying a code without a cart on the server shows no error', async () => 
 });
 
 test('applying and removing an offer updates the price of the cart', async () => {
-  // Costs 445, so the 20% discount is 89.
+  // The five dishes cost 445, so the 20% discount is 89.
   await add(1404, 5);
   await dispatch(sendLocalCartToServer());
   const before = cart().chargesAndAmount.netTotal ?? 0;
@@ -98,7 +98,7 @@ test('a coupon is kept when a new cart replaces one that may have been paid for'
   expectCartMatchesServer();
 });
 
-test('a rejected code shows the reason', async () => {
+test('an alert tells the guest why a code was rejected', async () => {
   await add(1404, 1);
   await dispatch(sendLocalCartToServer());
   expect(await dispatch(applyOffer('BITE75'))).toBe(false);

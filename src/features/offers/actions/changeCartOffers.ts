@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { isSilence } from '@/api/answers';
+import { isRefusal } from '@/api/answers';
 import type { ApiFailure, ApiResult } from '@/api/results';
-import type { ServerCart } from '@/constants/records/cart';
+import type { CartSnapshot, ServerCart } from '@/constants/records/cart';
 import type { Outlet } from '@/constants/records/outlet';
 import type { CartAnswer } from '@/features/cart/actions/applyServerCart';
 import { isValidCartReply } from '@/features/cart/actions/dispatchActionsToUpdateLocalCart';
@@ -24,11 +24,15 @@ interface OfferReply {
   outlet: Outlet;
 }
 
+/** The parts that differ between applying and removing an offer, in the order in which `changeCartOffers` uses them. */
 interface OfferChange {
+  /** Starts the loading state. */
   started: UnknownAction;
-  failed: UnknownAction;
   request: (outletId: number, cartId: number) => Promise<ApiResult<Partial<OfferReply>>>;
+  /** Puts the server's cart into the store. */
   apply: (answer: CartAnswer) => AppThunk<Promise<unknown>>;
+  /** Ends the loading state if something went wrong. */
+  failed: UnknownAction;
 }
 
 /**
@@ -37,56 +41,71 @@ interface OfferChange {
  */
 const selectNeedsSending = (state: RootState) => selectIsCartOutOfSync(state) || selectMayHaveBeenPaid(state);
 
-/** Shows why an offer couldn't be applied or removed. Uses a general message if the server gave no reason. */
-const showOfferError =
-  (failure?: ApiFailure): AppThunk =>
+/**
+ * Ends the loading state, and shows why the offer couldn't be applied or removed. Uses a general message if the server
+ * gave no reason. Returns false, so that callers can return the result.
+ */
+const failWithAlert =
+  ({ failed }: OfferChange, error?: ApiFailure['error']): AppThunk<boolean> =>
   (dispatch) => {
-    const { message, errors } = failure?.error?.data ?? {};
+    dispatch(failed);
+    const { message, errors } = error?.data ?? {};
     if (errors && 'rider_unavailable' in errors) dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', true));
     const texts = [message, ...Object.values(errors ?? {}).flat()].filter(Boolean);
     const title = label('apply_offer', 'offer');
     dispatch(showCartAlert({ title, message: texts.length > 0 ? texts.join(',') : label('apply_offer_error') }));
+    return false;
+  };
+
+interface OfferResponse {
+  /** Missing if the server didn't answer. */
+  data?: Partial<OfferReply>;
+  /** The cart and the outlet that the request was for. */
+  sent: CartSnapshot;
+  outlet: Outlet;
+}
+
+/** Puts the server's cart into the store, which may have to wait for the menu. Resolves to false if that fails. */
+const applyResponse =
+  (change: OfferChange, { data, sent, outlet }: OfferResponse): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    // The cart has been ordered or cleared since.
+    if (selectCartId(getState()) !== sent.cartId) return true;
+    const { cart, outlet: outletUpdate } = data ?? {};
+    if (!cart || !isValidCartReply({ cart })) {
+      // The server may have changed its copy anyway, so mark the cart as out of sync.
+      dispatch(actionDispatcher('UPDATE_CART_ERROR'));
+      return dispatch(failWithAlert(change));
+    }
+
+    const updatedOutlet = outletUpdate ? mergeOutletUpdate(outletUpdate, outlet) : outlet;
+    if (outletUpdate) dispatch(applyOutletChanges(outletUpdate));
+    try {
+      await dispatch(change.apply({ cart, outletSettings: updatedOutlet.settings, sent }));
+      return true;
+    } catch {
+      return dispatch(failWithAlert(change));
+    }
   };
 
 /**
  * Sends the request and starts to apply the response. `isDone` is wrapped in an object, because the queue would
- * otherwise wait for it, and applying the response may have to wait for the menu.
+ * otherwise wait for it and hold up the next request.
  */
 const sendChange =
-  ({ started, failed, request, apply }: OfferChange): AppThunk<Promise<{ isDone: boolean | Promise<boolean> }>> =>
+  (change: OfferChange): AppThunk<Promise<{ isDone: boolean | Promise<boolean> }>> =>
   async (dispatch, getState) => {
-    const fail = (failure?: ApiFailure) => {
-      dispatch(failed);
-      dispatch(showOfferError(failure));
-      return { isDone: false };
-    };
     const sent = cartSnapshotOf(getState());
     if (!sent.cartId) return { isDone: true };
     const outlet = selectSelectedOutlet(getState());
     // `changeCartOffers` has already tried to send the cart, so it can't be sent now.
-    if (!outlet || selectNeedsSending(getState())) return fail();
+    if (!outlet || selectNeedsSending(getState())) return { isDone: dispatch(failWithAlert(change)) };
 
     // Dispatch `started` again, because the response to an earlier request may have ended the loading state.
-    dispatch(started);
-    const reply = await request(outlet.outlet_id, sent.cartId);
-    if (!reply.success && !isSilence(reply)) return fail(reply);
-    // The cart has been ordered or cleared since.
-    if (selectCartId(getState()) !== sent.cartId) return { isDone: true };
-    const { cart, outlet: outletUpdate } = reply.data ?? {};
-    if (!cart || !isValidCartReply({ cart })) {
-      // The server may have changed its copy anyway, so mark the cart as out of sync.
-      dispatch(actionDispatcher('UPDATE_CART_ERROR'));
-      return fail();
-    }
-
-    const { settings: outletSettings } = outletUpdate ? mergeOutletUpdate(outletUpdate, outlet) : outlet;
-    if (outletUpdate) dispatch(applyOutletChanges(outletUpdate));
-    const applied = dispatch(apply({ cart, outletSettings, sent }));
-    const isDone = applied.then(
-      () => true,
-      () => fail().isDone,
-    );
-    return { isDone };
+    dispatch(change.started);
+    const reply = await change.request(outlet.outlet_id, sent.cartId);
+    if (isRefusal(reply)) return { isDone: dispatch(failWithAlert(change, reply.error)) };
+    return { isDone: dispatch(applyResponse(change, { data: reply.data, sent, outlet })) };
   };
 
 /**

@@ -18,7 +18,7 @@ test.each([
   ['hidden if only other ordering modes have one', { ordering_mode_wise_offer_count: counts }, [1], false, false],
   ['shown if there are vouchers, but no offer count', { memberships: [{}] }, [1], true, true],
   ['hidden if the offer count is empty', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
-  ['neither shown nor hidden if the request fails', 404, [1], undefined, undefined],
+  ['still unknown if the request fails', 404, [1], undefined, undefined],
 ])('offers are %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
   const [delivery, takeaway] = modes.map(tab);

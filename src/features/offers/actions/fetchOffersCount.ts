@@ -1,6 +1,6 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
-import { untilAnswered } from '@/api/untilAnswered';
+import { untilAnsweredOrReplaced } from '@/api/untilAnsweredOrReplaced';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { OffersCountEntry } from '@/store/slices/application/outletFields';
 import { selectOrderingModeTabs, selectOutletId } from '@/store/slices/applicationState';
@@ -13,7 +13,7 @@ interface OffersCount {
   memberships?: unknown[] | null;
 }
 
-/** Returns true if any of the outlet's ordering modes has an offer, or if the outlet doesn't count them. */
+/** Returns true if any of the outlet's ordering modes has an offer, or if the server hasn't sent the offer counts. */
 export const filterOffersCount = ({
   getState,
   orderingModeWiseOffersCount,
@@ -28,17 +28,20 @@ export const filterOffersCount = ({
   );
 };
 
-const queryUntilAnswered = untilAnswered();
+const queryUntilAnsweredOrReplaced = untilAnsweredOrReplaced();
 
 /** Loads whether the selected outlet has any offers or vouchers to show. */
 export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return;
   dispatch(actionDispatcher('FETCH_OFFERS_COUNT_START'));
-  const reply = await queryUntilAnswered(() => appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId)));
-  // A newer request has replaced this one, for example because the guest has changed the outlet.
+  const reply = await queryUntilAnsweredOrReplaced(() =>
+    appGetRequest<OffersCount>(ApiEndpoints.get_offers_count(outletId)),
+  );
+  // A newer request has replaced this one, for example because the guest has switched outlets.
   if (!reply) return;
-  if (!reply.data) {
+  if (!reply.success) {
+    // `false` means that the count couldn't be loaded.
     dispatch(actionDispatcher('FETCH_OFFERS_COUNT_COMPLETE', false));
     return;
   }

@@ -46,7 +46,7 @@ export const fetchVouchersForSale = (): AppThunk<Promise<boolean>> => async (dis
   if (pass?.id !== undefined)
     return dispatch(fetchVoucherList({ display_settings: DISPLAY_IN_OFFERS_TAB, membership_id: pass.id }));
 
-  // No pass has an empty id, so the guest's own vouchers are loaded again when they go back.
+  // The empty id matches no pass, so the guest's own vouchers are reloaded when they go back.
   const noVouchers = { orderingModeWiseData: [], allVouchers: [], membershipId: '' };
   dispatch(actionDispatcher('FETCH_VOUCHER_LIST_COMPLETE', noVouchers));
   // `null` means that no pass is for sale, `undefined` that the server hasn't answered.

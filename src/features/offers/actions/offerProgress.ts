@@ -14,7 +14,7 @@ import type { AppThunk } from '@/store/thunk';
 import { celebrationOf, freeDeliveryStep, isInCategory, visibleSteps } from '../rules/offerProgress';
 import { fetchOfferListForSuggestion } from './fetchOfferListForSuggestion';
 
-/** Loads the next offers for the category on screen, once the cart has a dish from it. */
+/** Loads the next offers for the category on screen, but only if the cart has a dish from that category. */
 export const fetchCategorySuggestions = (): AppThunk => (dispatch, getState) => {
   const state = getState();
   const outletId = selectOutletId(state);
@@ -45,6 +45,7 @@ const shouldAnimationRender =
     return isCelebrating;
   };
 
+/** Stores the steps. Returns true if one has just been unlocked. */
 const setSteps =
   (steps: ApplicableOffer[]): AppThunk<boolean> =>
   (dispatch) => {
@@ -53,7 +54,7 @@ const setSteps =
     return isCelebrating;
   };
 
-/** Without suggestions from the server, the only step is free delivery, if the outlet offers it. */
+/** Used if the server suggests no offers. The only possible step is then free delivery. */
 const setApplicableDeliveryOffers =
   (cartTotal: number): AppThunk<boolean> =>
   (dispatch, getState) => {
@@ -69,7 +70,7 @@ const setApplicableDeliveryOffers =
 
 /**
  * Rebuilds the steps after a change to the cart or to the server's suggestions. Resolves to true if one has just been
- * unlocked. It is asynchronous only because effects mustn't set state directly.
+ * unlocked. The action is asynchronous only because effects mustn't set state directly.
  */
 export const updateOfferProgress =
   (cartTotal: number): AppThunk<Promise<boolean>> =>

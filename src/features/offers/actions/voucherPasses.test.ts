@@ -6,10 +6,10 @@ const { dispatch, getState } = store;
 
 test.each([
   ['null', null, null],
-  ['an empty record', {}, null],
-  ['an empty list', [], null],
+  ['an empty record', null, {}],
+  ['an empty list', null, []],
   ['a pass', { id: 3 }, { id: 3 }],
-])('the guest’s own pass and the one for sale when the server sends %s', async (_, membership, expected) => {
+])('if the server sends %s, the guest’s own pass and the one for sale are %j', async (_, expected, membership) => {
   simulateServer({ 'get-membership-details': { membership }, memberships: { membership } });
   await Promise.all([dispatch(fetchVoucherDetail()), dispatch(getVoucherDetail())]);
   const { voucherCustomerDetail, getVoucherDetail: onSale } = getState().offerState;

@@ -24,7 +24,8 @@ export const fetchVoucherDetail =
     const query = () => appGetRequest<OwnedPassReply>(ApiEndpoints.get_voucher_customer_detail);
     const reply = await retryIfOutdated(getState, query, (state) => String(selectAuthToken(state)));
     if (!isNewest()) return;
-    // Without an answer, a known pass stays, but `null` becomes `undefined`. The guest may have bought a pass since.
+    // If the server doesn't answer, keep a known pass. `null` becomes `undefined`, because the guest may have bought a
+    // pass since.
     const knownPass = getState().offerState.voucherCustomerDetail?.membership ?? undefined;
     const membership = isSilence(reply) ? knownPass : recordOrNull(reply.data?.membership);
     dispatch(actionDispatcher('FETCH_VOUCHER_CUSTOMER_DETAIL_COMPLETED', { ...reply.data, membership }));
@@ -41,7 +42,7 @@ export const getVoucherDetail = (): AppThunk<Promise<void>> => async (dispatch, 
   dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_START'));
   const reply = await appGetRequest<PassForSaleReply>(ApiEndpoints.get_membership);
   if (!isNewest()) return;
-  // Without an answer, everything stays as it was, because the guest may be about to pay for the pass.
+  // If the server doesn't answer, keep the previous pass, because the guest may be about to pay for it.
   const known = getState().offerState.getVoucherDetail ?? {};
   const detail = isSilence(reply) ? known : { ...reply.data, membership: recordOrNull(reply.data?.membership) };
   dispatch(actionDispatcher('GET_VOUCHER_CUSTOMER_DETAIL_COMPLETED', detail));

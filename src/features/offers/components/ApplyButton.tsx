@@ -7,15 +7,15 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors, getBrandColorWithOpacity } from '@/ui/tokens/colors';
 
 interface ApplyButtonProps {
-  /** What the button applies, for screen readers. */
-  name?: string | null;
+  /** The code that the button applies. Only screen readers need it. */
+  code?: string | null;
   onPress: () => void;
   disabled?: boolean;
-  /** Whether the button is inside a text field. It has other colours there while it is disabled. */
+  /** Whether the button is inside a text field, where it has different colours while it is disabled. */
   isInField?: boolean;
 }
 
-export const ApplyButton = ({ name, onPress, disabled = false, isInField = false }: ApplyButtonProps) => {
+export const ApplyButton = ({ code, onPress, disabled = false, isInField = false }: ApplyButtonProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const disabledLook = isInField
@@ -29,7 +29,7 @@ export const ApplyButton = ({ name, onPress, disabled = false, isInField = false
       isDimming
       hitSlop={30}
       disabled={disabled}
-      aria-label={name ? `${label('apply')} ${name}` : undefined}
+      aria-label={code ? `${label('apply')} ${code}` : undefined}
       onPress={onPress}
       style={[styles.button, isInField && styles.inField, { backgroundColor }]}
     >

@@ -39,7 +39,7 @@ export const CartOfferSuggestion = () => {
               {`Apply coupon to save upto ${offer.max_discount_amount ?? ''}`}
             </AppText>
           </View>
-          <ApplyButton name={code} disabled={disabled} onPress={() => void onApply()} />
+          <ApplyButton code={code} disabled={disabled} onPress={() => void onApply()} />
         </>
       ) : (
         <View style={styles.words}>

@@ -32,13 +32,13 @@ const onPressAddToCart = (): AppThunk<Promise<void>> => async (dispatch, getStat
   const state = getState();
   const { coupled_item1: first, coupled_item2: second } = selectCoupledOfferItems(state) ?? {};
   if (!first || !second) return;
-  const forCart = (item: PricedItem) =>
-    cartItemOf({ ...item, price: pricedItem(item, selectIsClubMember(state)).price }, selectLanguageId(state));
-  await dispatch(addToCart({ ...forCart(first), children: forCart(second) }));
+  const toCartItem = (dish: PricedItem) =>
+    cartItemOf(pricedItem(dish, selectIsClubMember(state)), selectLanguageId(state));
+  await dispatch(addToCart({ ...toCartItem(first), children: toCartItem(second) }));
   await dispatch(forgetPairAndReopenCategory());
 };
 
-/** Whether add-ons count when the prices of the two dishes are compared. Depends on their category. */
+/** Whether add-ons are included when comparing the prices of the two dishes. Depends on the first dish's category. */
 const useIsAddonCounted = () =>
   useAppSelector((state) => {
     const categoryId = topCategoryIdOf(selectCoupledOfferItems(state)?.coupled_item1.category);
@@ -46,7 +46,7 @@ const useIsAddonCounted = () =>
   });
 
 /** Slides the sheet in and out. It stays mounted until it has slid out. */
-const useSlide = (isVisible: boolean) => {
+const useSlideInAndOut = (isVisible: boolean) => {
   const [isMounted, setIsMounted] = useState(false);
   if (isVisible && !isMounted) setIsMounted(true);
   const progress = useSharedValue(0);
@@ -68,12 +68,13 @@ export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
   const brandColor = useAppSelector(selectBrandColor);
   const pair = useAppSelector(selectCoupledOfferItems);
   const isBogo = useAppSelector((state) => state.uiModalsState.isBogoOfferApliedInCoupledModal);
-  const freeKey = freeItemKey(pair, { isBogo, isAddonCounted: useIsAddonCounted() });
+  const isAddonCounted = useIsAddonCounted();
+  const freeKey = freeItemKey(pair, { isBogo, isAddonCounted });
   const isComplete = Boolean(pair?.coupled_item2);
   useAndroidBarColor(styles.backdrop.backgroundColor, isVisible && isComplete);
   // The screen starts below the status bar, so the backdrop has to be extended upwards.
   const insets = useSafeAreaInsets();
-  const { isMounted, fading, sliding } = useSlide(isVisible);
+  const { isMounted, fading, sliding } = useSlideInAndOut(isVisible);
   if (!isMounted) return null;
 
   return (

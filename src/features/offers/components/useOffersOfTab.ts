@@ -13,24 +13,21 @@ export const useOffersOfTab = () => {
   const isFocused = useIsFocused();
   const language = useAppSelector(selectLanguage);
   const offers = useAppSelector((state) => state.offerState.offers);
-  const isFetching = useAppSelector((state) => state.offerState.isOffersLoading);
-  // Separate from `isFetching`, because the list may still be loading when filtering ends.
-  const [isFiltering, setIsFiltering] = useState(false);
-
   useEffect(() => {
     if (isFocused) void logAnalyticsEvent({ eventName: 'EVENT_NAME_VIEW_OFFERS' });
   }, [isFocused, language]);
+
   const load = async () => {
+    // `load` is also called when the guest leaves the screen, but there is nothing to load then.
     if (!isFocused) return true;
     return dispatch(fetchOffersList({ display_settings: DISPLAY_IN_OFFERS_TAB }));
   };
+  // The focus is part of the key, so that the offers are reloaded on every visit.
   const { isLoading, isLost, tryAgain } = useLoad(load, `${isFocused} ${language}`);
-  return {
-    offers,
-    isFocused,
-    isLoading: isLoading || isFetching || isFiltering,
-    isLost,
-    tryAgain,
-    setIsFiltering,
-  };
+  // `isLoading` stays false while a loaded list is being reloaded, but the skeleton is shown then, too.
+  const isReloading = useAppSelector((state) => state.offerState.isOffersLoading);
+  // The tabs for the ordering modes set this for a moment after each press.
+  const [isFiltering, setIsFiltering] = useState(false);
+  const showsSkeleton = isLoading || isReloading || isFiltering;
+  return { offers, isFocused, showsSkeleton, isLost, tryAgain, setIsFiltering };
 };

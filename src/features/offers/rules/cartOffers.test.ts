@@ -19,12 +19,12 @@ const menu = offer(3, 'menu_discount', 30);
 const delivery = offer(4, 'free_delivery', 0);
 
 it.each([
-  ['no offers', [], 0, 0],
-  ['a discount and a free dish', [flat, gift], 49.5, 120],
-  ['a menu discount', [menu], 30, 0],
-  ['free delivery', [delivery], 0, 0],
-  ['an offer with an invalid amount', [offer(5, 'buy_x_get_y', 'soon')], 0, 0],
-])('the savings from %s', (_, offers, discount, free) => {
+  ['no offers', 0, 0, []],
+  ['a discount and a free dish', 49.5, 120, [flat, gift]],
+  ['a menu discount', 30, 0, [menu]],
+  ['free delivery', 0, 0, [delivery]],
+  ['an offer with an invalid amount', 0, 0, [offer(5, 'buy_x_get_y', 'soon')]],
+])('a cart with %s saves %d through discounts and %d through free dishes', (_, discount, free, offers) => {
   const { discounts, gifts } = describeOffers(offers);
   expect([discounts.amount, gifts.amount]).toEqual([discount, free]);
 });
@@ -41,7 +41,7 @@ it.each([
     [offer(1, '', 0, { allow_offer_clubbing: 1 }), offer(2, '', 0, { allow_offer_clubbing: 0 })],
     false,
   ],
-])('adding more offers is %s', (_, offers, expected) => {
+])('combining offers is %s', (_, offers, expected) => {
   expect(describeOffers(offers).isClubbingAllowed).toBe(expected);
 });
 

@@ -41,19 +41,14 @@ it('leaves out offers for other categories', () => {
 });
 
 const dishes = { minimum_required_item_count: 3, min_cart_amount: 500 };
-it.each<[string, Partial<ApplicableOffer>, CartItems, [number, number]]>([
-  ['an amount, using the total on the cart bar', { min_cart_amount: 400 }, cart, [350, 400]],
-  [
-    'an amount for a category, using the prices of the dishes',
-    { min_cart_amount: 400, categories: [14] },
-    cart,
-    [300, 400],
-  ],
-  ['a number of dishes before the amount', dishes, cart, [2, 3]],
-  ['the amount once there are enough dishes', dishes, { ' 1': line(3, 400) }, [400, 500]],
-  ['the number of dishes again once both are reached', dishes, { ' 1': line(3, 500) }, [3, 3]],
-  ['a number of dishes from other categories', { minimum_required_item_count: 3, categories: [11] }, cart, [0, 3]],
-])('progress towards %s', (_, tier, cartItems, expected) => {
+it.each<[[number, number], string, Partial<ApplicableOffer>, CartItems]>([
+  [[350, 400], 'a step for the whole menu requires an amount', { min_cart_amount: 400 }, cart],
+  [[300, 400], 'a step for one category requires an amount', { min_cart_amount: 400, categories: [14] }, cart],
+  [[2, 3], 'dishes and an amount are missing', dishes, cart],
+  [[400, 500], 'only the amount is missing', dishes, { ' 1': line(3, 400) }],
+  [[3, 3], 'nothing is missing', dishes, { ' 1': line(3, 500) }],
+  [[0, 3], 'all dishes are from other categories', { minimum_required_item_count: 3, categories: [11] }, cart],
+])('the progress and the goal are %j if %s', (expected, _, tier, cartItems) => {
   const step = { ...offer(1, false), ...tier };
   const state = { cartItems, cartTotal: 350 };
   expect([calculateCurrentValue(step, state), calculateEndValue(step, state)]).toEqual(expected);
@@ -68,13 +63,17 @@ const delivery = (cartTotal: number, more = {}, mode = 'delivery') =>
   freeDeliveryStep({ cartTotal, currencySymbol: '₹', mode, settings: { ...settings, ...more } as never });
 
 it.each([
-  ['below the threshold', delivery(349.9), [false, 'Add ₹150.1 to get free delivery']],
-  ['just below the threshold', delivery(499), [false, 'Add ₹1 to get free delivery']],
-  ['at the threshold', delivery(500), [true, 'Add ₹0 to get free delivery']],
-  ['if large orders pay for delivery, too', delivery(100, { delivery_charge_above_threshold: 20 }), undefined],
-  ['if small orders are free, too', delivery(100, { delivery_charge_below_threshold: 0 }), undefined],
-  ['for take-away', delivery(100, {}, 'takeaway'), undefined],
-])('the free delivery step %s', (_, step, expected) => {
+  ['is locked below the threshold', delivery(349.9), [false, 'Add ₹150.1 to get free delivery']],
+  ['is locked just below the threshold', delivery(499), [false, 'Add ₹1 to get free delivery']],
+  ['is unlocked at the threshold', delivery(500), [true, 'Add ₹0 to get free delivery']],
+  [
+    'is missing if large orders pay for delivery, too',
+    delivery(100, { delivery_charge_above_threshold: 20 }),
+    undefined,
+  ],
+  ['is missing if small orders are free, too', delivery(100, { delivery_charge_below_threshold: 0 }), undefined],
+  ['is missing for take-away', delivery(100, {}, 'takeaway'), undefined],
+])('the step towards free delivery %s', (_, step, expected) => {
   expect(step && [step.is_unloacked, step.messages[0]]).toEqual(expected);
 });
 

@@ -68,18 +68,19 @@ const itemCountOf = (step: ApplicableOffer, cartItems: CartItems) =>
     .filter(({ itemCategory }) => coversCategory(step, itemCategory?.category_id || itemCategory?.parent_id))
     .reduce((sum, { total_quantity }) => sum + total_quantity, 0);
 
-/** What the ring shows: a number of dishes or an amount, and how much of it the step requires. */
+/** Returns the number of dishes or the amount that the ring shows, and how much of it the step requires. */
 const progressOf = (step: ApplicableOffer, { cartItems, cartTotal }: Cart) => {
-  const dishes = { current: itemCountOf(step, cartItems), end: step.minimum_required_item_count ?? 0 };
-  const amount = { current: lineTotalOf(cartItems), end: step.min_cart_amount ?? 0 };
-  if (!dishes.end) return step.categories?.length ? amount : { ...amount, current: cartTotal };
+  const dishes = { current: itemCountOf(step, cartItems), required: step.minimum_required_item_count ?? 0 };
+  const amount = { current: lineTotalOf(cartItems), required: step.min_cart_amount ?? 0 };
+  // Steps for the whole menu use the amount on the cart bar.
+  if (!dishes.required) return step.categories?.length ? amount : { ...amount, current: cartTotal };
   // If a step requires both, the ring only shows the amount while that is all that is missing.
-  const isOnlyAmountMissing = dishes.current >= dishes.end && amount.current < amount.end;
+  const isOnlyAmountMissing = dishes.current >= dishes.required && amount.current < amount.required;
   return isOnlyAmountMissing ? amount : dishes;
 };
 
 export const calculateCurrentValue = (step: ApplicableOffer, cart: Cart) => progressOf(step, cart).current;
-export const calculateEndValue = (step: ApplicableOffer, cart: Cart) => progressOf(step, cart).end;
+export const calculateEndValue = (step: ApplicableOffer, cart: Cart) => progressOf(step, cart).required;
 
 interface Celebrated {
   /** The ids of the steps that have been celebrated. */

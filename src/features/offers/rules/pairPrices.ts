@@ -7,7 +7,7 @@ type PairKey = keyof Pair;
 
 interface Offer {
   isBogo: boolean;
-  /** Whether add-ons count when the prices of the two dishes are compared. */
+  /** Whether add-ons are included when comparing the prices of the two dishes. */
   isAddonCounted: boolean;
 }
 

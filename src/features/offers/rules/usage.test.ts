@@ -13,16 +13,23 @@ const offer = (all: [number?, number?], guest: [number?, number?], more: Partial
 });
 
 it.each([
-  ['no limits', offer([], []), false, 0, 0],
-  ['limits of 0', offer([0, 40], [0, 3]), false, 0, 0],
-  ['both limits', offer([100, 40], [3, 1]), false, 2, 60],
-  ['a limit for all guests', offer([10, 4], []), false, 6, 6],
-  ['a limit for each guest', offer([], [3, 2]), false, 1, 3],
-  ['a limit that all guests together have reached', offer([5, 5], [3, 0]), true, 3, 0],
-  ['a limit that this guest has reached', offer([100, 4], [1, 1]), true, 0, 96],
-])('the remaining uses of an offer with %s', (_, given, exhausted, loggedIn, loggedOut) => {
-  expect([isExhausted(given), usesLeft(given, true), usesLeft(given, false)]).toEqual([exhausted, loggedIn, loggedOut]);
-});
+  ['no limits', 0, 0, false, offer([], [])],
+  ['limits of 0', 0, 0, false, offer([0, 40], [0, 3])],
+  ['both limits', 2, 60, false, offer([100, 40], [3, 1])],
+  ['a limit for all guests', 6, 6, false, offer([10, 4], [])],
+  ['a limit for each guest', 1, 3, false, offer([], [3, 2])],
+  ['a limit that all guests together have reached', 3, 0, true, offer([5, 5], [3, 0])],
+  ['a limit that this guest has reached', 0, 96, true, offer([100, 4], [1, 1])],
+])(
+  'an offer with %s shows %i remaining uses after a login, and %i without one (used up: %s)',
+  (_, loggedIn, loggedOut, exhausted, given) => {
+    expect([isExhausted(given), usesLeft(given, true), usesLeft(given, false)]).toEqual([
+      exhausted,
+      loggedIn,
+      loggedOut,
+    ]);
+  },
+);
 
 it('lists used-up offers last, or hides them', () => {
   const delivery = { ordering_modes: [{ restaurant_ordering_mode_id: '1' }] };

@@ -25,13 +25,16 @@ export const CouponsList = () => {
   const goBack = useGoBack();
   // Keep the typed code and the expanded terms here, so that reloading the list doesn't reset them.
   const typed = useTypedCode();
-  const [showDetailIds, setShowDetailIds] = useState<ServerId[]>([]);
-  const isFetching = useAppSelector((state) => state.offerState.isLoadingCoupons);
+  const [expandedIds, setExpandedIds] = useState<ServerId[]>([]);
+  const language = useAppSelector(selectLanguage);
   const isApplying = useAppSelector((state) => state.cartState.isApplyingCartOffer);
   const { isLoading, isLost, tryAgain } = useLoad(
     () => dispatch(fetchOffersList({ display_settings: DISPLAY_IN_CART_TAB })),
-    useAppSelector(selectLanguage),
+    language,
   );
+  // `isLoading` stays false while a loaded list is being reloaded, but this screen shows the skeleton then, too.
+  const isReloading = useAppSelector((state) => state.offerState.isLoadingCoupons);
+  const showsSkeleton = isLoading || isReloading;
 
   return (
     <ScreenFrame
@@ -40,7 +43,7 @@ export const CouponsList = () => {
       header={<DrawerScreensHeader title={capitalize(label('apply_coupon_header'))} onBack={goBack} />}
       cover={isApplying && <BusyCover color={appColors.cfff} backgroundColor="rgba(0, 0, 0, 0.4)" />}
     >
-      {isLoading || isFetching ? (
+      {showsSkeleton ? (
         <CouponsListSkeleton />
       ) : (
         <>
@@ -49,8 +52,8 @@ export const CouponsList = () => {
             <NotLoaded isPage onTryAgain={tryAgain} />
           ) : (
             <CouponCardList
-              showDetailIds={showDetailIds}
-              onShowMorePress={(id) => setShowDetailIds((ids) => [...ids, id])}
+              showDetailIds={expandedIds}
+              onShowMorePress={(id) => setExpandedIds((ids) => [...ids, id])}
             />
           )}
         </>

@@ -23,6 +23,7 @@ export const Offers = () => {
   const hasVouchers = useAppSelector((state) => state.applicationState.isVisibleVouchers);
   const hasOffers = useAppSelector((state) => state.applicationState.isVisibleOffersTab);
   const [page, setPage] = useState<OffersPage>('VOUCHERS');
+  // Clear the previous payment, so that the next one doesn't use its data.
   useEffect(() => {
     dispatch(clearPaymentState());
     dispatch(clearCheckOrderStatusState());

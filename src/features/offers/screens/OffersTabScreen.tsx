@@ -19,7 +19,7 @@ import { useOffersOfTab } from '../components/useOffersOfTab';
 
 /** Shows the outlet's offers on a separate screen, which links and messages open. */
 export const OffersTabScreen = () => {
-  const { offers, isFocused, isLoading, isLost, tryAgain, setIsFiltering } = useOffersOfTab();
+  const { offers, isFocused, showsSkeleton, isLost, tryAgain, setIsFiltering } = useOffersOfTab();
   const scrolled = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrolled.set(contentOffset.y));
   const shadow = useAnimatedStyle(() => ({
@@ -30,7 +30,7 @@ export const OffersTabScreen = () => {
       <Animated.View style={[styles.modes, shadow]}>
         <OffersModeTabView isFocused={isFocused} setIsLoading={setIsFiltering} />
       </Animated.View>
-      {isLoading ? (
+      {showsSkeleton ? (
         <OffersTabLoader />
       ) : (
         <Animated.FlatList

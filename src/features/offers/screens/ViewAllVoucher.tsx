@@ -40,11 +40,10 @@ export const ViewAllVoucher = () => {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
-  const { vouchers, openTerms, sheet } = useVoucherTerms();
-  const { isLoading, isLost, tryAgain } = useLoad(
-    () => dispatch(fetchVouchersForSale()),
-    useAppSelector(selectLanguage),
-  );
+  const vouchers = useAppSelector((state) => state.offerState.vouchers);
+  const { openTerms, sheet } = useVoucherTerms(vouchers);
+  const language = useAppSelector(selectLanguage);
+  const { isLoading, isLost, tryAgain } = useLoad(() => dispatch(fetchVouchersForSale()), language);
 
   return (
     <ScreenFrame
@@ -54,8 +53,7 @@ export const ViewAllVoucher = () => {
       contentStyle={styles.screen}
       header={<ViewAllVoucherHeader />}
     >
-      {/* No skeleton while filtering: the list stays visible. */}
-      <VoucherModeTabView type="vouchers" isFocused={isFocused} setIsLoading={() => undefined} />
+      <VoucherModeTabView type="vouchers" isFocused={isFocused} />
       {isLoading ? (
         <VoucherSkeletonList />
       ) : (

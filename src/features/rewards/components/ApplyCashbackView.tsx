@@ -51,6 +51,7 @@ const Entry = () => {
   const cashbackData = useAppSelector(selectCartCashback);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const secondaryColor = useAppSelector(selectSecondaryColor);
+  const isBusy = useAppSelector(selectIsCashbackBusy);
   const hasBalance = isNonZero(cashbackData.current_cashback);
   const secondLine = useSecondLine(isLoggedIn, hasBalance);
   const isEnabled = !isLoggedIn || hasBalance;
@@ -86,7 +87,7 @@ const Entry = () => {
           </AppText>
         </View>
       </SmoothView>
-      {useAppSelector(selectIsCashbackBusy) && <CartSectionLoader />}
+      {isBusy && <CartSectionLoader />}
     </AppTouchable>
   );
 };

@@ -22,7 +22,7 @@ export const useLoadOnVisit = ({ load, isKnown }: Options) => {
   const language = useAppSelector(selectLanguage);
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const loadIfVisited = async () => (isFocused ? load() : true);
-  // The focus is part of the key, so that every visit loads again.
+  // The focus is part of the key, so that the data is reloaded on every visit.
   const { isLoading, isLost, tryAgain } = useLoad(loadIfVisited, `${isFocused} ${language}`);
   const isBriefLoading = useBriefLoading(isLoading);
   const stateOfContent = () => {

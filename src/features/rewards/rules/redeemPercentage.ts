@@ -9,8 +9,8 @@ export interface Lookup {
 }
 
 /**
- * Returns the percentage of an order that cashback can pay in an ordering mode. Compares ids strictly, so "3" and 3 are
- * different modes.
+ * Returns the percentage of an order that can be paid with cashback in an ordering mode. Compares ids strictly, so "3"
+ * and 3 are different modes.
  */
 export const getCashbackForOrderingMode = ({
   orderingModeWiseRedeemptionPercentage: entries,
@@ -21,7 +21,7 @@ export const getCashbackForOrderingMode = ({
   return entry?.cashback_redeem_percentage ?? 0;
 };
 
-/** An ordering mode, and the percentage of an order that cashback can pay in it. */
+/** An ordering mode, and the percentage of an order that can be paid with cashback in this mode. */
 interface ModeShare {
   mode: OrderingModeTab;
   percentage: Amount;

@@ -15,14 +15,14 @@ test.each([
 });
 
 test.each([
-  ['a date in five days', 40, '2026-03-06', { points: 40, time: 'in 5 days' }],
-  ['tomorrow’s date', 40, '2026-03-02', { points: 40, time: 'in a day' }],
-  ['today’s date', 40, '2026-03-01', { points: 40, time: 'in 3 hours' }],
-  ['a time later today', 40, '2026-03-01T22:30:00', { points: 40, time: 'in 2 hours' }],
-  ['no expiring cashback', 0, '2026-03-06', undefined],
-  ['a missing date', 40, null, undefined],
-  ['a past date', 40, '2026-02-20', undefined],
-])('the next expiry for %s', (_, expiration_points, closest_expiration_date, expected) => {
+  ['a date in five days', { points: 40, time: 'in 5 days' }, 40, '2026-03-06'],
+  ['tomorrow’s date', { points: 40, time: 'in a day' }, 40, '2026-03-02'],
+  ['today’s date', { points: 40, time: 'in 3 hours' }, 40, '2026-03-01'],
+  ['a time later today', { points: 40, time: 'in 2 hours' }, 40, '2026-03-01T22:30:00'],
+  ['no expiring cashback', undefined, 0, '2026-03-06'],
+  ['a missing date', undefined, 40, null],
+  ['a past date', undefined, 40, '2026-02-20'],
+])('the next expiry for %s is %j', (_, expected, expiration_points, closest_expiration_date) => {
   jest.useFakeTimers({ now: new Date('2026-03-01T20:45:00') });
   expect(nextExpiry({ expiration_points, closest_expiration_date })).toEqual(expected);
   jest.useRealTimers();

@@ -11,12 +11,12 @@ describe('on 1 March', () => {
     ['yesterday', '2026-02-28', '2026-02-28'],
     ['this month', '2026-03-01', '2026-03-01'],
     [customFilter, '2026-02-10', '2026-02-12'],
-  ] as const)('the dates for the filter "%s"', (name, start_date, end_date) => {
+  ] as const)('the filter "%s" covers %s to %s', (name, start_date, end_date) => {
     expect(periodOf(name, picked)).toEqual({ start_date, end_date });
   });
 });
 
-test('pressing days in the calendar changes the range', () => {
+test('pressing a day moves the start of the range, and pressing it again selects only that day', () => {
   const today = { start_date: '2026-03-17', end_date: '2026-03-17' };
   const first = rangeAfterPress(today, '2026-03-10');
   expect(getFilterToShow(customFilter, first)).toBe('2026-03-10 - 2026-03-17');

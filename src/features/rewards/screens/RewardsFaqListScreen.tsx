@@ -13,8 +13,8 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { FaqRows } from '../components/faq/FaqRows';
 
 /**
- * Shows all questions about cashback. The previous screen passes them on. If a link has opened this screen, it loads
- * them itself.
+ * Shows all questions about cashback. The previous screen passes them on. If a link has opened this screen instead, the
+ * questions are loaded here.
  */
 export const RewardsFaqListScreen = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'rewards-FAQ-list'>>();

@@ -46,12 +46,30 @@ const NoEntries = () => {
   );
 };
 
+const Statement = () => {
+  const statement = useAppSelector((state) => state.userState.rewardsStatement);
+  const days = Object.entries(statement).reverse();
+  return (
+    <>
+      <Captions />
+      {days.length === 0 ? (
+        <NoEntries />
+      ) : (
+        <ScrollView decelerationRate={DECELERATION_RATE} contentContainerStyle={styles.list}>
+          {days.map(([day, entries]) => (
+            <StatementItem key={day} day={day} entries={[...entries].reverse()} />
+          ))}
+        </ScrollView>
+      )}
+    </>
+  );
+};
+
 /** Lists the cashback that the guest has received or used, or that has expired. */
 export const RewardsStatementScreen = () => {
   const dispatch = useAppDispatch();
   const goBack = useGoBack();
   const label = useLabel();
-  const statement = useAppSelector((state) => state.userState.rewardsStatement);
   const [filter, setFilter] = useState<AppliedFilter>(() => ({ name: 'this month', picked: today() }));
   // Counts the choices, so that choosing the same filter again reloads the list.
   const [choices, setChoices] = useState(0);
@@ -59,7 +77,6 @@ export const RewardsStatementScreen = () => {
     setFilter(chosen);
     setChoices(choices + 1);
   };
-  const days = Object.entries(statement).reverse();
   const { isLoading, isLost, tryAgain } = useLoad(
     () => dispatch(fetchRewardsStatement(periodOf(filter.name, filter.picked))),
     String(choices),
@@ -72,20 +89,7 @@ export const RewardsStatementScreen = () => {
       <FilterView isFetching={isLoading} applied={filter} apply={apply} />
       {isLoading && <StatementSkeleton />}
       {isLost && <NotLoaded isPage onTryAgain={tryAgain} />}
-      {!isLoading && !isLost && (
-        <>
-          <Captions />
-          {days.length === 0 ? (
-            <NoEntries />
-          ) : (
-            <ScrollView decelerationRate={DECELERATION_RATE} contentContainerStyle={styles.list}>
-              {days.map(([day, entries]) => (
-                <StatementItem key={day} day={day} entries={[...entries].reverse()} />
-              ))}
-            </ScrollView>
-          )}
-        </>
-      )}
+      {!isLoading && !isLost && <Statement />}
     </ScreenFrame>
   );
 };

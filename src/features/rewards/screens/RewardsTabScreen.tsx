@@ -18,7 +18,8 @@ import { WelcomeBonusCard } from '../components/rewards-tab/WelcomeBonusCard';
 export const RewardsTabScreen = () => {
   const isFocused = useIsFocused();
   const page = useLoyaltyPage();
-  const [activeMode, setActiveMode] = useState(useAppSelector(selectSelectedOrderingMode)?.id);
+  const selectedMode = useAppSelector(selectSelectedOrderingMode);
+  const [activeMode, setActiveMode] = useState(selectedMode?.id);
   return (
     <ScreenFrame isScrolling={false} testID="rewards_content">
       <View style={styles.top}>

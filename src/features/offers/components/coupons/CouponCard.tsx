@@ -35,7 +35,7 @@ export const CouponCard = ({ item, showDetailIds, onShowMorePress }: CouponCardP
       )}
       <View style={styles.row}>
         <CouponCodeChip code={item.coupon_code} />
-        <ApplyButton name={item.coupon_code} disabled={isUsedUp} onPress={() => void apply(item.coupon_code)} />
+        <ApplyButton code={item.coupon_code} disabled={isUsedUp} onPress={() => void apply(item.coupon_code)} />
       </View>
       <AppText type="engsemibold" size={16} color={appColors.crgba087}>
         {item.title}

@@ -18,7 +18,7 @@ export const CouponCodeChip = ({ code }: { code?: string | null }) => (
   </View>
 );
 
-/** The side of a notch, which is a small square that stands on its corner, half outside the ticket. */
+/** The side length of a notch. A notch is a small square that stands on its corner, half outside the ticket. */
 const notch = dimensions.fullHeight * 0.014;
 const edge = appColors.ccccccc;
 

@@ -16,10 +16,11 @@ const segment = { width: 88, height: 32 };
 export const OffersModeTabView = (props: ModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
+  const allOffers = useAppSelector((state) => state.offerState.allOffers);
   const { modes, activeIndex, sliding, onPress } = useModeChoice({
     ...props,
     segmentWidth: segment.width,
-    allOffers: useAppSelector((state) => state.offerState.allOffers),
+    allOffers,
     filter: (activeTab) => dispatch(filterOffers({ activeTab })),
   });
   return (

@@ -25,8 +25,9 @@ const DIVIDER = 1;
 const ONE_LINE_HEIGHT = 23;
 const TWO_LINES_HEIGHT = 34;
 
-/** Segments only get wider if the longest name needs it. */
+/** Segments only get wider if the longest name needs more space. */
 const segmentWidthFor = (longestName: number) => {
+  // Keep a point free, because the measured width may be rounded.
   const fits = longestName + 2 * DIVIDER < USUAL_WIDTH - 1;
   return fits ? USUAL_WIDTH : Math.min(longestName + 2 * NAME_MARGIN, MAX_WIDTH);
 };
@@ -38,10 +39,11 @@ export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) 
   const [longestName, setLongestName] = useState(0);
   const width = segmentWidthFor(longestName);
   const isForVouchers = type === 'vouchers';
+  const allOffers = useAppSelector(({ offerState }) => (isForVouchers ? offerState.allVouchers : offerState.allOffers));
   const { modes, activeIndex, sliding, onPress } = useModeChoice({
     ...props,
     segmentWidth: width,
-    allOffers: useAppSelector(({ offerState }) => (isForVouchers ? offerState.allVouchers : offerState.allOffers)),
+    allOffers,
     filter: (activeTab) => dispatch(isForVouchers ? filterVouchers({ activeTab }) : filterOffers({ activeTab })),
   });
   if (modes.length <= 1) return null;

@@ -13,8 +13,11 @@ const SKELETON_MS = 100;
 export interface ModeTabViewProps {
   /** Whether the screen with the list is in front. */
   isFocused: boolean;
-  /** Called with true to show a skeleton instead of the list, and with false to show the list again. */
-  setIsLoading: (isLoading: boolean) => void;
+  /**
+   * Called with true to show a skeleton instead of the list, and with false to show the list again. Without it, the list
+   * stays visible while it is being filtered.
+   */
+  setIsLoading?: (isLoading: boolean) => void;
 }
 
 interface ModeChoiceOptions extends ModeTabViewProps {
@@ -40,7 +43,8 @@ const useSlidingHighlight = (activeIndex: number, segmentWidth: number) => {
  * app, and returns to it on every visit. It doesn't change the mode in the app.
  */
 export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, allOffers, filter }: ModeChoiceOptions) => {
-  const modes = Object.values(useAppSelector(selectOrderingModeTabs)).filter(({ isStatic }) => !isStatic);
+  const tabs = useAppSelector(selectOrderingModeTabs);
+  const modes = Object.values(tabs).filter(({ isStatic }) => !isStatic);
   const appModeKey = useAppSelector(selectModeToOrderIn)?.key;
 
   const [chosenKey, setChosenKey] = useState(appModeKey);
@@ -49,8 +53,8 @@ export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, allOffers
   const activeIndex = modes.findIndex(({ key }) => key === chosenKey);
   const sliding = useSlidingHighlight(activeIndex, segmentWidth);
 
-  // Filter the list again when it has been reloaded, because a new list is for the mode selected in the app. Also
-  // filter it when the choice has been reset, because it still shows the previous choice.
+  // Filter the list again after it has been reloaded, because a new list is for the mode selected in the app. Also
+  // filter it after the choice has been reset, because the list still shows the offers for the previous choice.
   const filterAgain = useEffectEvent(() => {
     const mode = modes[activeIndex];
     if (mode && isFocused && allOffers.length > 0) filter(mode);
@@ -58,10 +62,10 @@ export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, allOffers
   useEffect(() => filterAgain(), [allOffers, resetTrigger]);
 
   const onPress = (mode: OrderingModeTab) => {
-    setIsLoading(true);
+    setIsLoading?.(true);
     setChosenKey(mode.key);
     filter(mode);
-    setTimeout(() => setIsLoading(false), SKELETON_MS);
+    setTimeout(() => setIsLoading?.(false), SKELETON_MS);
   };
   return { modes, activeIndex, sliding, onPress };
 };

@@ -16,7 +16,10 @@ import { dimensions } from '@/ui/tokens/dimensions';
 
 const DEBOUNCE_MS = 300;
 
-/** Keeps the offer in the store when closing the pop-up, because it is still visible while the pop-up fades out. */
+/**
+ * Copies the code and closes the pop-up. The offer stays in the store, because it is still visible while the pop-up
+ * fades out.
+ */
 const copyCode =
   (offer: Partial<OutletOffer>): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -13,8 +13,9 @@ import { appColors } from '@/ui/tokens/colors';
 import { isBlank, termsOf } from '../../rules/offerTexts';
 import { TermList } from './TermList';
 
-/** If the terms take up more lines than this, only this many terms are shown. */
-const COLLAPSED_COUNT = 4;
+/** If the terms take up more lines than this, only the first few terms are shown. */
+const MAX_LINES = 4;
+const TERMS_SHOWN_IF_COLLAPSED = 4;
 
 interface AllTermsProps {
   title?: string;
@@ -23,7 +24,7 @@ interface AllTermsProps {
   onClose: () => void;
 }
 
-/** Closes with a tap anywhere. */
+/** Shows all terms of the offer. A tap anywhere closes them. */
 const AllTerms = ({ title, terms, isVisible, onClose }: AllTermsProps) => (
   <CentredModal
     isVisible={isVisible}
@@ -50,6 +51,9 @@ export const OfferFrontView = ({ offer }: { offer: Partial<OutletOffer> }) => {
   const [isShowingAll, setIsShowingAll] = useState(false);
   const terms = termsOf(offer.terms_and_conditions).filter((term) => !isBlank(term));
   const more = label('showMore', 'Show More');
+  const collapseIfLong = (lineCount: number) => {
+    if (lineCount > MAX_LINES) setIsCollapsed(true);
+  };
   return (
     <ScrollView style={styles.front} contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
       <IntroLogoImage />
@@ -68,8 +72,8 @@ export const OfferFrontView = ({ offer }: { offer: Partial<OutletOffer> }) => {
         <View>
           <TermList
             terms={terms}
-            maxCount={isCollapsed ? COLLAPSED_COUNT : undefined}
-            onLines={(lines) => lines > COLLAPSED_COUNT && setIsCollapsed(true)}
+            maxCount={isCollapsed ? TERMS_SHOWN_IF_COLLAPSED : undefined}
+            onLineCount={collapseIfLong}
           />
           {isCollapsed && (
             <AppTouchable isDimming aria-label={more} onPress={() => setIsShowingAll(true)}>

@@ -31,5 +31,7 @@ export const TearLine = () => (
   </View>
 );
 
-/** The line overlaps the parts above and below. Otherwise, their edges would show as thin lines. */
-const styles = StyleSheet.create({ line: { marginVertical: -15.5, pointerEvents: 'none' } });
+/** How far the strip covers the parts above and below. Without an overlap, their edges would show as thin lines. */
+const OVERLAP = 15.5;
+
+const styles = StyleSheet.create({ line: { marginVertical: -OVERLAP, pointerEvents: 'none' } });

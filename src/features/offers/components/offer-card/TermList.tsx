@@ -7,14 +7,18 @@ interface TermListProps {
   terms: string[];
   /** Hides all terms after this many. */
   maxCount?: number;
-  /** Called with the number of lines on screen. */
-  onLines?: (lines: number) => void;
+  /** Called with the number of lines that the terms take up on the screen. */
+  onLineCount?: (lineCount: number) => void;
 }
 
 const LINE = 18;
 
-export const TermList = ({ terms, maxCount, onLines }: TermListProps) => (
-  <View onLayout={({ nativeEvent }) => onLines?.(Math.round(nativeEvent.layout.height / LINE))} style={styles.terms}>
+/** Lists the terms with bullets. By design, the last term has none. */
+export const TermList = ({ terms, maxCount, onLineCount }: TermListProps) => (
+  <View
+    onLayout={({ nativeEvent }) => onLineCount?.(Math.round(nativeEvent.layout.height / LINE))}
+    style={styles.terms}
+  >
     {terms.slice(0, maxCount).map((term, index) => (
       <View key={index} style={styles.term}>
         {index < terms.length - 1 && (

@@ -11,7 +11,7 @@ import { isExhausted, isUsedUpByAll, usesLeft } from '../../rules/usage';
 /** Shows how many more times the guest can use an offer that has a limit. */
 export const OfferUsageCount = ({ offer }: { offer: OutletOffer }) => {
   const label = useLabel();
-  const left = usesLeft(offer, useAppSelector(selectIsLoggedIn));
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
   if (isExhausted(offer))
     return (
       <View style={[styles.ribbon, { backgroundColor: appColors.cc3c3c3 }]}>
@@ -22,6 +22,8 @@ export const OfferUsageCount = ({ offer }: { offer: OutletOffer }) => {
         </AppText>
       </View>
     );
+
+  const left = usesLeft(offer, isLoggedIn);
   if (left === 0) return null;
   return (
     <View style={[styles.ribbon, styles.usable]}>

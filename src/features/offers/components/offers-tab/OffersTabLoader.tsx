@@ -4,6 +4,6 @@ import { dimensions } from '@/ui/tokens/dimensions';
 const width = dimensions.fullWidth - 30;
 
 export const OffersTabLoader = loader(dimensions.fullWidth, 250, [
-  [15, 20, width, 107, 12],
-  [15, 142, width, 107, 12],
+  { x: 15, y: 20, width, height: 107, radius: 12 },
+  { x: 15, y: 142, width, height: 107, radius: 12 },
 ]);

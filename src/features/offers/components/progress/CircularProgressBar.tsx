@@ -23,13 +23,17 @@ interface CircularProgressBarProps {
   backgroundColor?: string;
   borderColor?: string;
   borderWidth?: number;
-  /** Whether the ring turns into a check mark once it is full. */
+  /** Whether the ring turns into a disc with a check mark once it is full. */
   isUnlocked?: boolean;
 }
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 const CHECK_MS = 200;
+/** How much larger the border's radius is than the track's. */
+const BORDER_OFFSET = 3;
+/** How much wider the track is than the coloured arc on it. */
+const TRACK_EXTRA_WIDTH = 1;
 
 export const CircularProgressBar = ({
   size = 200,
@@ -71,25 +75,28 @@ export const CircularProgressBar = ({
   }));
   const fading = useAnimatedStyle(() => ({ opacity: checkOpacity.get() }));
 
-  const hasCheckMark = isUnlocked && currentValue >= endValue;
-  const isFilled = hasCheckMark && hasBeenFull;
+  const isComplete = isUnlocked && currentValue >= endValue;
+  // Wait until the guest has seen the ring fill up before turning it into a disc.
+  const isDisc = isComplete && hasBeenFull;
   const centre = { cx: size / 2, cy: size / 2 };
+  // The check mark is drawn for a ring of size 60, and has to be moved to its centre.
+  const checkMarkTransform = `translate(${size / 5} ${size / 7}) scale(${size / 60})`;
   return (
     <View aria-hidden style={{ width: size, height: size }}>
       <View style={styles.fromTop}>
         <Svg width={size} height={size}>
-          <Circle {...centre} r={radius + 3} fill="white" stroke={borderColor} strokeWidth={borderWidth} />
+          <Circle {...centre} r={radius + BORDER_OFFSET} fill="white" stroke={borderColor} strokeWidth={borderWidth} />
           <Circle
             {...centre}
             r={radius}
             fill="white"
-            stroke={isFilled ? color : backgroundColor}
-            strokeWidth={strokeWidth + 1}
+            stroke={isDisc ? color : backgroundColor}
+            strokeWidth={strokeWidth + TRACK_EXTRA_WIDTH}
           />
           <AnimatedCircle
             {...centre}
             r={radius}
-            fill={isFilled ? color : 'white'}
+            fill={isDisc ? color : 'white'}
             stroke={color}
             strokeWidth={strokeWidth}
             strokeLinecap="round"
@@ -98,14 +105,10 @@ export const CircularProgressBar = ({
           />
         </Svg>
       </View>
-      {hasCheckMark && (
+      {isComplete && (
         <Animated.View style={[StyleSheet.absoluteFill, fading]}>
           <Svg width={size} height={size}>
-            <Path
-              d="M14 27.17L7.83 21l-2.83 2.83L14 33l18-18-2.83-2.83z"
-              fill="white"
-              transform={`translate(${size / 5} ${size / 7}) scale(${size / 60})`}
-            />
+            <Path d="M14 27.17L7.83 21l-2.83 2.83L14 33l18-18-2.83-2.83z" fill="white" transform={checkMarkTransform} />
           </Svg>
         </Animated.View>
       )}

@@ -25,7 +25,8 @@ export const OfferCard = ({ item }: { item: OutletOffer }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
   const uri = useAppSelector(selectAppFooterLogo);
-  const remainingUses = usesLeft(item, useAppSelector(selectIsLoggedIn));
+  const isLoggedIn = useAppSelector(selectIsLoggedIn);
+  const remainingUses = usesLeft(item, isLoggedIn);
   const [isOpen, setIsOpen] = useState(false);
   const [titleLines, setTitleLines] = useState(1);
   const more = label('show_more', 'show more');

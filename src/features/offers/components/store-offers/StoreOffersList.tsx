@@ -12,11 +12,11 @@ import { OfferLoader } from './OfferLoader';
 /** Shows the selected outlet's offers in two columns. */
 export const StoreOffersList = () => {
   const { bottom } = useSafeAreaInsets();
-  const { offers, isFocused, isLoading, isLost, tryAgain, setIsFiltering } = useOffersOfTab();
+  const { offers, isFocused, showsSkeleton, isLost, tryAgain, setIsFiltering } = useOffersOfTab();
   return (
     <View style={styles.page}>
       <VoucherModeTabView isFocused={isFocused} setIsLoading={setIsFiltering} />
-      {isLoading ? (
+      {showsSkeleton ? (
         <OfferLoader rows={offers.length || 2} />
       ) : (
         <FlatList

@@ -15,7 +15,10 @@ import { TAB_ROW_HEIGHT } from '@/ui/tokens/dimensions';
 const selectMayOwnPass = ({ userState, offerState }: RootState) =>
   userState.membership && offerState.voucherCustomerDetail?.membership === undefined;
 
-/** The button that buys the pass, after a login. Disabled if none is for sale, or if the guest may already have one. */
+/**
+ * A button to buy the pass, or to log in first. Guests can't buy a pass if none is for sale, or if they may already
+ * have one.
+ */
 export const BuyPassBar = ({ pass }: { pass?: VoucherPass | null }) => {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

@@ -15,7 +15,10 @@ import { useVoucherTerms } from './useVoucherTerms';
 import { VoucherSkeletonList } from './VoucherSkeletonList';
 import { VoucherTicketCard } from './VoucherTicketCard';
 
-/** Reloads the pass when the view appears, when the language or connection changes, and after "Try again". */
+/**
+ * Reloads the pass when the view appears, when the language or connection changes, and after "Try again" in the app's
+ * connection error.
+ */
 const useReloadPass = () => {
   const dispatch = useAppDispatch();
   const language = useAppSelector(selectLanguage);
@@ -24,9 +27,9 @@ const useReloadPass = () => {
   useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain]);
 };
 
+/** The loading state of the vouchers, from `useVoucherData`. */
 export interface PurchasedVoucherProps {
   isLoading: boolean;
-  /** True if the vouchers couldn't be loaded. */
   isLost: boolean;
   tryAgain: () => void;
 }
@@ -35,10 +38,23 @@ export interface PurchasedVoucherProps {
 export const PurchasedVoucher = ({ isLoading, isLost, tryAgain }: PurchasedVoucherProps) => {
   const { bottom } = useSafeAreaInsets();
   const isFocused = useIsFocused();
-  const [isFiltering, setIsFiltering] = useState(false);
+  const vouchers = useAppSelector((state) => state.offerState.vouchers);
+  const { openTerms, sheet } = useVoucherTerms(vouchers);
   useReloadPass();
-  const { vouchers, openTerms, sheet } = useVoucherTerms();
-  const isBusy = useAppSelector((state) => state.offerState.isVoucherListLoading) || isLoading || isFiltering;
+
+  // `isLoading` stays false while loaded vouchers are being reloaded, but the skeleton is shown then, too.
+  const isReloading = useAppSelector((state) => state.offerState.isVoucherListLoading);
+  // The tabs for the ordering modes set this for a moment after each press.
+  const [isFiltering, setIsFiltering] = useState(false);
+  const showsSkeleton = isLoading || isReloading || isFiltering;
+
+  const renderVouchers = () => {
+    if (showsSkeleton) return <VoucherSkeletonList />;
+    if (vouchers.length === 0) return isLost ? <NotLoaded onTryAgain={tryAgain} /> : <NoVouchersView />;
+    return vouchers.map((voucher, index) => (
+      <VoucherTicketCard isOwned key={voucher.offer_id} voucher={voucher} onPressTerms={() => openTerms(index)} />
+    ));
+  };
   return (
     <ScrollView
       stickyHeaderIndices={[1]}
@@ -52,14 +68,7 @@ export const PurchasedVoucher = ({ isLoading, isLost, tryAgain }: PurchasedVouch
         <VoucherModeTabView type="vouchers" isFocused={isFocused} setIsLoading={setIsFiltering} />
       </View>
       <View style={[styles.list, { paddingBottom: bottom + 80 }]}>
-        {isBusy ? (
-          <VoucherSkeletonList />
-        ) : (
-          vouchers.map((voucher, index) => (
-            <VoucherTicketCard isOwned key={voucher.offer_id} voucher={voucher} onPressTerms={() => openTerms(index)} />
-          ))
-        )}
-        {!isBusy && vouchers.length === 0 && (isLost ? <NotLoaded onTryAgain={tryAgain} /> : <NoVouchersView />)}
+        {renderVouchers()}
         {sheet}
       </View>
     </ScrollView>

@@ -1,4 +1,4 @@
-import { type Block, loader } from '@/ui/loaders/loader';
+import { loader } from '@/ui/loaders/loader';
 import { dimensions } from '@/ui/tokens/dimensions';
 
 const inner = dimensions.fullWidth - 30;
@@ -6,20 +6,20 @@ const inner = dimensions.fullWidth - 30;
 /** The skeleton of `BuyVoucher`. */
 export const QuiloPassLoader = loader(inner, 561, [
   // The pass: title and logo, benefits, link to the terms, price and saving.
-  [15, 15, 150, 20, 4],
-  [inner - 43, 11, 28, 28, 14],
-  ...[0.8, 0.65, 0.7, 0.5].map((part, index): Block => [15, 60 + index * 26, inner * part, 14, 4]),
-  [15, 168, 80, 12, 4],
-  [15, 194, inner - 30, 1, 0],
-  [15, 210, 120, 24, 4],
-  [145, 216, 80, 14, 4],
-  [15, 244, 170, 14, 4],
-  [0, 280, inner, 1, 0],
+  { x: 15, y: 15, width: 150, height: 20 },
+  { x: inner - 43, y: 11, width: 28, height: 28, radius: 14 },
+  ...[0.8, 0.65, 0.7, 0.5].map((part, index) => ({ x: 15, y: 60 + index * 26, width: inner * part, height: 14 })),
+  { x: 15, y: 168, width: 80, height: 12 },
+  { x: 15, y: 194, width: inner - 30, height: 1, radius: 0 },
+  { x: 15, y: 210, width: 120, height: 24 },
+  { x: 145, y: 216, width: 80, height: 14 },
+  { x: 15, y: 244, width: 170, height: 14 },
+  { x: 0, y: 280, width: inner, height: 1, radius: 0 },
   // What is included, with a link to the vouchers.
-  [0, 300, 150, 18, 4],
-  ...[0, 1, 2, 3, 4].map((index): Block => [0, 332 + index * 24, inner * (index % 2 ? 0.5 : 0.62), 14, 4]),
-  [0, 456, 140, 18, 4],
+  { x: 0, y: 300, width: 150, height: 18 },
+  ...[0, 1, 2, 3, 4].map((row) => ({ x: 0, y: 332 + row * 24, width: inner * (row % 2 ? 0.5 : 0.62), height: 14 })),
+  { x: 0, y: 456, width: 140, height: 18 },
   // The button and its note.
-  [0, 488, inner, 48, 8],
-  [inner * 0.15, 545, inner * 0.7, 12, 4],
+  { x: 0, y: 488, width: inner, height: 48, radius: 8 },
+  { x: inner * 0.15, y: 545, width: inner * 0.7, height: 12 },
 ]);

@@ -23,7 +23,7 @@ const useLoadPasses = () => {
 
   useLoadWhenOnline(() => dispatch(getVoucherDetail()), `${language} ${isOwner}`);
   useEffect(() => void dispatch(fetchVoucherDetail()), [dispatch, language, isOnline, isTryAgain, authToken]);
-  // If the server hasn't answered, every visit asks again.
+  // If the server hasn't answered, ask again on every visit.
   useEffect(() => {
     if (isFocused) dispatch(fetchVoucherDetailIfUnknown());
   }, [dispatch, isFocused]);

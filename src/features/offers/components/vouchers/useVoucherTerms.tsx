@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { useAppSelector } from '@/store/hooks';
+import type { OutletOffer } from '@/constants/records/offer';
 import { TermsConditionModal } from '../TermsConditionModal';
 
 /**
- * Returns the vouchers, a function that opens the terms of one of them, and the sheet for these terms. The sheet closes
- * if the list is replaced by one that is too short.
+ * Returns a function that opens the terms of a voucher, and the sheet that shows them. The sheet closes if `vouchers`
+ * is replaced by a list that is too short.
  */
-export const useVoucherTerms = () => {
-  const vouchers = useAppSelector((state) => state.offerState.vouchers);
+export const useVoucherTerms = (vouchers: OutletOffer[]) => {
   // Kept after closing, because the sheet still shows the voucher while it slides out.
   const [openIndex, setOpenIndex] = useState<number>();
   const [isOpen, setIsOpen] = useState(false);
@@ -19,5 +18,5 @@ export const useVoucherTerms = () => {
   const sheet = (
     <TermsConditionModal modalVisible={isOpen && Boolean(voucher)} setModalVisible={setIsOpen} item={voucher} />
   );
-  return { vouchers, openTerms, sheet };
+  return { openTerms, sheet };
 };

@@ -9,7 +9,6 @@ import { ifKnown } from '@/ui/text/ifKnown';
 import { appColors } from '@/ui/tokens/colors';
 import { isNonZero } from '../../rules/amounts';
 
-/** Returns an empty string if there is no price. */
 const wholeRupees = (price: Amount | null | undefined) => (price == null ? '' : ifKnown`₹${Math.round(Number(price))}`);
 
 interface PlanProps {

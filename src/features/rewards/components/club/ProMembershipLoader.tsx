@@ -1,4 +1,4 @@
-import { type Block, loader } from '@/ui/loaders/loader';
+import { loader } from '@/ui/loaders/loader';
 import { dimensions } from '@/ui/tokens/dimensions';
 
 const window = dimensions.fullWidth;
@@ -7,28 +7,28 @@ const inner = window - 30;
 /** The skeleton of `ClubPage`. */
 export const ProMembershipLoader = loader(window, 985, [
   // The outline of the brand-coloured card, with the logo and two lines of text.
-  [window * 0.05, 70, window * 0.9, 2, 1],
-  [window * 0.05, 238, window * 0.9, 2, 1],
-  [window * 0.05, 70, 2, 170, 1],
-  [window * 0.95 - 2, 70, 2, 170, 1],
-  [window / 2 - 33, 92, 66, 66, 33],
-  [window / 2 - 70, 174, 140, 14, 4],
-  [window / 2 - 95, 200, 190, 14, 4],
+  { x: window * 0.05, y: 70, width: window * 0.9, height: 2, radius: 1 },
+  { x: window * 0.05, y: 238, width: window * 0.9, height: 2, radius: 1 },
+  { x: window * 0.05, y: 70, width: 2, height: 170, radius: 1 },
+  { x: window * 0.95 - 2, y: 70, width: 2, height: 170, radius: 1 },
+  { x: window / 2 - 33, y: 92, width: 66, height: 66, radius: 33 },
+  { x: window / 2 - 70, y: 174, width: 140, height: 14 },
+  { x: window / 2 - 95, y: 200, width: 190, height: 14 },
   // The benefits, each with its icon.
-  [15, 266, 200, 18, 4],
-  ...[0, 1, 2, 3, 4, 5].flatMap((row): Block[] => [
-    [15, 304 + row * 55, 40, 40, 8],
-    [67, 308 + row * 55, inner * 0.5, 14, 4],
-    [67, 328 + row * 55, inner * 0.7, 10, 3],
+  { x: 15, y: 266, width: 200, height: 18 },
+  ...[0, 1, 2, 3, 4, 5].flatMap((row) => [
+    { x: 15, y: 304 + row * 55, width: 40, height: 40, radius: 8 },
+    { x: 67, y: 308 + row * 55, width: inner * 0.5, height: 14 },
+    { x: 67, y: 328 + row * 55, width: inner * 0.7, height: 10, radius: 3 },
   ]),
   // The questions, each with an arrow and a line below.
-  [15, 640, 70, 18, 4],
-  ...[0, 1, 2, 3, 4, 5].flatMap((row): Block[] => [
-    [15, 676 + row * 37, inner * 0.6, 12, 4],
-    [window - 25, 677 + row * 37, 10, 10, 3],
-    [15, 700 + row * 37, inner, 1, 0],
+  { x: 15, y: 640, width: 70, height: 18 },
+  ...[0, 1, 2, 3, 4, 5].flatMap((row) => [
+    { x: 15, y: 676 + row * 37, width: inner * 0.6, height: 12 },
+    { x: window - 25, y: 677 + row * 37, width: 10, height: 10, radius: 3 },
+    { x: 15, y: 700 + row * 37, width: inner, height: 1, radius: 0 },
   ]),
   // The button and its note.
-  [15, 906, inner, 48, 8],
-  [window / 2 - 90, 964, 180, 12, 4],
+  { x: 15, y: 906, width: inner, height: 48, radius: 8 },
+  { x: window / 2 - 90, y: 964, width: 180, height: 12 },
 ]);

@@ -35,7 +35,11 @@ const startPurchase =
     );
   };
 
-const priceOnButton = ({ price, compare_price }: ClubMembershipTier) => (Number(price) ? price : (compare_price ?? ''));
+/** If a plan is free, the button shows its regular price. */
+const priceOnButton = ({ price, compare_price: regularPrice }: ClubMembershipTier) => {
+  const isFree = !Number(price);
+  return isFree ? (regularPrice ?? '') : price;
+};
 
 /** The club page for guests who aren't members, with a button to buy a plan. */
 export const PurchaseMembership = () => {

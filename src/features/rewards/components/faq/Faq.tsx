@@ -2,17 +2,22 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { FaqEntry } from '@/constants/records/customer';
 import { useLabel } from '@/shell/label';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { type Block, loader } from '@/ui/loaders/loader';
+import { loader } from '@/ui/loaders/loader';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { FaqRows } from './FaqRows';
 
-const inner = dimensions.fullWidth - 62;
+const PADDING = 15;
+const BORDER = 1;
+/** Only the loyalty screen shows the skeleton. There, the card has a margin of 15 on each side. */
+const rowWidth = dimensions.fullWidth - 2 * (15 + BORDER + PADDING);
+const ROW_HEIGHT = 45;
+
 const FaqRowsSkeleton = loader(
-  inner,
-  225,
-  [0, 45, 90, 135, 180].map((top): Block => [0, top + 14, inner * 0.7, 16, 4]),
+  rowWidth,
+  5 * ROW_HEIGHT,
+  [0, 1, 2, 3, 4].map((row) => ({ x: 0, y: row * ROW_HEIGHT + 14, width: rowWidth * 0.7, height: 16 })),
 );
 
 interface FaqProps {
@@ -54,8 +59,8 @@ const styles = StyleSheet.create({
   card: {
     marginTop: 16,
     marginHorizontal: 28,
-    paddingHorizontal: 15,
-    borderWidth: 1,
+    paddingHorizontal: PADDING,
+    borderWidth: BORDER,
     borderColor: appColors.cACAFB5,
     borderRadius: 8,
     borderCurve: 'continuous',

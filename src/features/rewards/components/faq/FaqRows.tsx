@@ -10,8 +10,8 @@ import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-const OpenArrow = icon<never>(chevronDown, appColors.c293142, [9, 9], [9, 5.6]);
-const ClosedArrow = icon<never>(chevronRight, appColors.c293142, [9, 9], [5.6, 9]);
+const OpenArrow = icon<never>(chevronDown, appColors.c293142, [9, 9], { drawnSize: [9, 5.6] });
+const ClosedArrow = icon<never>(chevronRight, appColors.c293142, [9, 9], { drawnSize: [5.6, 9] });
 
 /** Either a triangle in the brand colour, or a small dark chevron. */
 type FaqArrow = 'triangle' | 'chevron';

@@ -9,7 +9,7 @@ import { shareOf } from '../../rules/amounts';
 
 /** The order amounts in the examples. */
 const EARN_EXAMPLE = 300;
-const USE_EXAMPLE = 800;
+const SPEND_EXAMPLE = 800;
 
 const Example = (props: AppTextProps) => (
   <AppText size={12} lineHeight={19} color={appColors.crgba062} style={styles.example} {...props} />
@@ -50,12 +50,12 @@ export const EarnExample = () => {
   );
 };
 
-interface UseProps extends AppTextProps {
+interface SpendProps extends AppTextProps {
   percentage: Amount;
 }
 
 /** For example, "20% of the order value". */
-export const UseRate = ({ percentage, ...text }: UseProps) => {
+export const SpendRate = ({ percentage, ...text }: SpendProps) => {
   const label = useLabel();
   return (
     <AppText color={appColors.crgba087} {...text}>
@@ -64,16 +64,16 @@ export const UseRate = ({ percentage, ...text }: UseProps) => {
   );
 };
 
-/** Shows how much of an 800 order the guest can pay with cashback. */
-export const UseExample = ({ percentage }: UseProps) => {
+/** Shows how much of an order of 800 the guest can pay with cashback. */
+export const SpendExample = ({ percentage }: SpendProps) => {
   const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
   return (
     <Example>
       {label('for_instance_note', "For instance, if you've add items worth")}
-      <Bold>{` ${symbol}${USE_EXAMPLE}, `}</Bold>
+      <Bold>{` ${symbol}${SPEND_EXAMPLE}, `}</Bold>
       {`${label('you_can_use', 'you can use')} `}
-      <Bold>{`${symbol}${shareOf(USE_EXAMPLE, percentage)} `}</Bold>
+      <Bold>{`${symbol}${shareOf(SPEND_EXAMPLE, percentage)} `}</Bold>
       {label('from_your_available_balance', 'from your available cashback balance.')}
     </Example>
   );

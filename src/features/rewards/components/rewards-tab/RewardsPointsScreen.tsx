@@ -14,9 +14,9 @@ const inner = dimensions.fullWidth - 30;
 const bar = dimensions.fullHeight * 0.02;
 
 const RewardsFaqSkeleton = loader(inner, 25 + 4 * bar + 30, [
-  [0, 25, inner / 1.3, 2 * bar, 4],
-  [0, 40 + 2 * bar, inner / 2, bar, 4],
-  [0, 55 + 3 * bar, inner / 2, bar, 4],
+  { x: 0, y: 25, width: inner / 1.3, height: 2 * bar },
+  { x: 0, y: 40 + 2 * bar, width: inner / 2, height: bar },
+  { x: 0, y: 55 + 3 * bar, width: inner / 2, height: bar },
 ]);
 
 const FAQS_SHOWN = 3;

@@ -17,7 +17,7 @@ import {
 } from '../../rules/rewardsTabPercentage';
 import { OrderingModesView } from '../loyalty/OrderingModesView';
 import { CardTitle, ProgrammeCard } from '../loyalty/ProgrammeCard';
-import { UseExample, UseRate } from '../loyalty/programmeTexts';
+import { SpendExample, SpendRate } from '../loyalty/programmeTexts';
 
 interface RewardsTabUseCardProps {
   /** The `id` of an ordering mode, which is also its position. */
@@ -26,20 +26,21 @@ interface RewardsTabUseCardProps {
 }
 
 /**
- * Explains how much of an order cashback can pay. Guests can also select ordering modes without cashback, which hides
- * the card.
+ * Explains how much of an order can be paid with cashback. Guests can also select ordering modes without cashback,
+ * which hides the card.
  */
-export const RewardsTabUseCard = ({ activeMode, setActiveMode }: RewardsTabUseCardProps) => {
+export const RewardsTabUseCard = ({ activeMode: activeId, setActiveMode: setActiveId }: RewardsTabUseCardProps) => {
   const label = useLabel();
   const tabsByKey = useAppSelector(selectOrderingModeTabs);
   const selectedDeliveryConfig = useAppSelector(selectSelectedModeKey);
   const selectedId = useAppSelector(selectSelectedOrderingMode)?.id;
   const outletId = useAppSelector(selectOutletId);
   const percentages = useAppSelector((state) => state.applicationState.orderingModeWiseRedeemptionPercentage);
-  useEffect(() => setActiveMode(selectedId), [selectedId, outletId, setActiveMode]);
+  // When the guest switches the ordering mode or outlet of the whole app, this card shows the new mode, too.
+  useEffect(() => setActiveId(selectedId), [selectedId, outletId, setActiveId]);
 
   const allTabs = Object.values(tabsByKey);
-  const activeTab = allTabs.find(({ id }) => id === activeMode);
+  const activeTab = allTabs.find(({ id }) => id === activeId);
   const shownKey = getActiveModeName({
     activeOrderingModesAsKeyValues: tabsByKey,
     selectedDeliveryConfig: activeTab?.internalName ?? selectedDeliveryConfig,
@@ -65,13 +66,13 @@ export const RewardsTabUseCard = ({ activeMode, setActiveMode }: RewardsTabUseCa
           <OrderingModesView
             modes={listedTabs}
             activeMode={activeTab}
-            onPress={({ id }) => setActiveMode(id)}
-            pointerIndex={activeMode ?? 0}
+            onPress={({ id }) => setActiveId(id)}
+            pointerIndex={activeId ?? 0}
           />
         )}
-        <UseRate percentage={percentage} type="bold" />
+        <SpendRate percentage={percentage} type="bold" />
         <View style={styles.divider} />
-        <UseExample percentage={percentage} />
+        <SpendExample percentage={percentage} />
       </ProgrammeCard>
     </View>
   );

@@ -35,7 +35,7 @@ const Funnel = icon<'fill'>(
   ['M20 44h216v20H20ZM56 116h144v20H56ZM96 188h64v20H96Z', 20, 44, 216, 164],
   appColors.cfff,
   [12, 12],
-  [12, 9],
+  { drawnSize: [12, 9] },
 );
 
 const useFilterLabels = (): Record<FilterName, string> => {

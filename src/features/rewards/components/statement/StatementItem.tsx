@@ -12,8 +12,9 @@ import { appColors } from '@/ui/tokens/colors';
 import { cashbackEntryTexts } from '../../rules/cashbackEntryTexts';
 
 const Entry = ({ entry }: { entry: RewardPointsLogEntry }) => {
+  const label = useLabel();
   const symbol = useAppSelector(selectCurrencySymbol);
-  const { title, subtitle, sign } = cashbackEntryTexts(entry, useLabel());
+  const { title, subtitle, sign } = cashbackEntryTexts(entry, label);
   return (
     <View style={styles.entry}>
       <View style={styles.words}>
