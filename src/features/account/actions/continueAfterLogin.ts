@@ -15,7 +15,7 @@ export const continueAfterLogin = (): AppThunk => (dispatch, getState) => {
   dispatch(openSignUPModal({ isCustomerEmailRequired }));
   if (!nextScreen) return;
   if (getState().uiModalsState.isVisibleSignUpModal) {
-    // The next screen stays set while the form is open, except for the offers tab.
+    // Keep the next screen in the store while the form is open, unless it is the offers tab.
     if (nextScreen === 'offers') dispatch(setLoginNextScreen(null));
     return;
   }

@@ -17,8 +17,8 @@ const selectOutletAndGuest = (state: RootState) =>
   [selectRequestContext(state), selectSelectedOutlet(state)?.outlet_id, selectAuthToken(state)].join(' ');
 
 /**
- * Corrects whether the guest is a club member, in case the app has missed the outcome of a purchase. Nothing changes on
- * the last day (0), without a number, or if an expired membership is just being renewed.
+ * Updates whether the guest is a club member, because the app may have missed the outcome of a purchase. Changes
+ * nothing on the last day (0), if the server sends no number, or while an expired membership is being renewed.
  */
 const applyDaysLeft =
   ({ days_until_expiry }: UserMembershipData): AppThunk =>
@@ -28,6 +28,7 @@ const applyDaysLeft =
     if (days < 0 && !selectIsAwaitingPaidPurchase(getState(), 'club')) dispatch(setUserHasClubMembership(false));
   };
 
+/** Asks again if the outlet or the guest changes in the meantime, or if the server doesn't answer. */
 const requestMembership = keepAsking(selectOutletAndGuest);
 
 /** Loads the selected outlet's club offer and the guest's own membership. Resolves to false if that fails. */
@@ -37,11 +38,12 @@ export const fetchMembershipData = (): AppThunk<Promise<boolean>> => async (disp
     const outlet = selectSelectedOutlet(getState());
     return outlet && appGetRequest<UserMembershipData>(ApiEndpoints.getMemershipDetails(outlet.outlet_id));
   };
-  const reply = await requestMembership(query, (response) => {
-    if (response?.success && selectIsLoggedIn(getState())) dispatch(applyDaysLeft(response.data));
-    const { club_membership, ...membership } = response?.data ?? {};
+  const applyReply = (reply: Awaited<ReturnType<typeof query>>) => {
+    if (reply?.success && selectIsLoggedIn(getState())) dispatch(applyDaysLeft(reply.data));
+    const { club_membership, ...membership } = reply?.data ?? {};
     const club = recordOrNull(club_membership) ?? undefined;
     dispatch(actionDispatcher('FETCH_MEMBERSHIP_DATA_COMPLETE', { ...membership, club_membership: club }));
-  });
-  return reply?.success ?? false;
+  };
+  const firstReply = await requestMembership(query, applyReply);
+  return firstReply?.success ?? false;
 };

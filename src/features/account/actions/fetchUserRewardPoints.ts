@@ -6,6 +6,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
+/** Asks again if someone logs in or out in the meantime, or if the server doesn't answer. */
 const requestPoints = keepAsking((state) => String(selectAuthToken(state)));
 
 /** Loads the guest's reward points. Resolves to false if that fails. */
@@ -15,8 +16,8 @@ export const fetchUserRewardPoints = (): AppThunk<Promise<boolean>> => async (di
     selectAuthToken(getState())
       ? appGetRequest<{ customer_points_info?: UserRewardPointsData }>(ApiEndpoints.fetch_user_reward_points)
       : undefined;
-  const reply = await requestPoints(query, (response) =>
-    dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', response?.data?.customer_points_info ?? {})),
-  );
-  return reply?.success ?? false;
+  const storeReply = (reply: Awaited<ReturnType<typeof query>>) =>
+    dispatch(actionDispatcher('FETCH_USER_REWARDS_POINTS_COMPLETE', reply?.data?.customer_points_info ?? {}));
+  const firstReply = await requestPoints(query, storeReply);
+  return firstReply?.success ?? false;
 };

@@ -1,5 +1,6 @@
 import { simulateServer } from '@/api/server.fixture';
 import type { OrderingModeKey, OrderingModeTab } from '@/constants/records/outlet';
+import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
@@ -35,4 +36,17 @@ test.each<[string, OrderingModeKey, number, boolean, string | undefined]>([
     getState().applicationState.tableDetail?.code,
     getState().applicationState.selectedOutLet?.outlet_id,
   ]).toEqual([code, 1]);
+});
+
+test('a guest without orders who logs in while a scanned table is loading still gets that table', async () => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'secret' } });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Harbour' }));
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
+  const server = simulateServer({ 'outlet-tables/T9?session_id=': 'held' });
+  const scan = dispatch(fetchTableDetail({ qrData: 'T9' }));
+  await dispatch(getUsersFineDineSession());
+  const ordering_mode = { outlet_id: 1, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' };
+  await server.answerNext({ outlets: { id: 9, code: 'T9', outlet_id: 1, ordering_mode } });
+  await scan;
+  expect(getState().applicationState.tableDetail?.code).toBe('T9');
 });

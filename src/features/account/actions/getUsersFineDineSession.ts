@@ -24,7 +24,7 @@ const showTableChange = (code: string) =>
 
 const isPaying = (state: RootState) => selectIsPaymentBusy(state) || selectIsOutcomeUnknown(state);
 
-/** Moves guests who are at another table, and tells them. */
+/** Moves guests from their current table to the one where they have orders, and tells them. */
 const changeTable =
   (tableBefore: ProvisionalTable, code: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -33,21 +33,20 @@ const changeTable =
   };
 
 /**
- * Seats guests who have no table, unless that would interrupt an unfinished order at another outlet or a cart that isn't
- * for a table.
+ * Seats guests who have no table, unless that would interrupt an unfinished order at another outlet or a cart that
+ * isn't for a table.
  */
 const returnToTable =
-  (code: string | undefined): AppThunk<Promise<void>> =>
+  (code: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // With `{}`, all dishes count, even if they were in the cart before the login.
-    const wouldLoseOrder = dispatch(watchUnfinishedOrder({}));
+    // Pass `{}`, so that every dish is treated as an unfinished order, even if it was added before the login.
+    const canMoveTo = dispatch(watchUnfinishedOrder({}));
     const isWanted = (table?: OutletTable) => {
       const state = getState();
-      if (isPaying(state)) return false;
-      if (!table) return true;
+      if (!table || isPaying(state)) return false;
       const isCartForTable = isTableService(selectSelectedOrderingMode(state)?.restaurantOrderingMode);
       if (selectHasCartItems(state) && !isCartForTable) return false;
-      return !wouldLoseOrder(outletIdOfTable(table), table.code);
+      return canMoveTo(outletIdOfTable(table), table.code);
     };
     await dispatch(fetchTableDetail({ qrData: code, isWanted }));
   };
@@ -60,7 +59,7 @@ export const getUsersFineDineSession = (): AppThunk<Promise<void>> => async (dis
   const authToken = selectAuthToken(getState());
   const tableBefore = selectTableDetail(getState());
   const { table_details: tableWithOrders } = await dispatch(fetchDineInOrders({ pageNumberToFetch: 1 }));
-  if (selectAuthToken(getState()) !== authToken) return;
-  if (!tableBefore) await dispatch(returnToTable(tableWithOrders?.code));
-  else if (tableWithOrders) await dispatch(changeTable(tableBefore, tableWithOrders.code));
+  if (!tableWithOrders || selectAuthToken(getState()) !== authToken) return;
+  if (tableBefore) await dispatch(changeTable(tableBefore, tableWithOrders.code));
+  else await dispatch(returnToTable(tableWithOrders.code));
 };

@@ -11,10 +11,10 @@ import type { ProfileUpdateRequest } from '../rules/profile';
 interface FailedUpdate {
   api_response: ApiFailure;
   requestData: ProfileUpdateRequest;
-  /** True if the server didn't answer. */
+  /** True if there was no response. */
   isException: boolean;
   /** Returns true while the guest is still on the page where they saved. */
-  isHere: () => boolean;
+  isStillOnPage: () => boolean;
 }
 
 /** The server's status code if the guest has to log in again before this change. */
@@ -22,19 +22,19 @@ const NEEDS_LOGIN = 406;
 
 /** Goes back one screen, unless the guest has already left the page. */
 const leave =
-  (isHere: () => boolean): AppThunk =>
+  (isStillOnPage: () => boolean): AppThunk =>
   (dispatch) => {
-    if (isHere() && navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+    if (isStillOnPage() && navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
     dispatch(actionDispatcher('UPDATE_USER_FAILURE'));
   };
 
 const logInAgain =
-  (isHere: () => boolean): AppThunk =>
+  (isStillOnPage: () => boolean): AppThunk =>
   (dispatch) => {
     dispatch(setLoginNextScreen('profile'));
     dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'));
     dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
-    dispatch(leave(isHere));
+    dispatch(leave(isStillOnPage));
   };
 
 const messageOf = ({ error }: ApiFailure) =>
@@ -42,7 +42,7 @@ const messageOf = ({ error }: ApiFailure) =>
 
 /** Tells the guest why their profile wasn't saved. Every button in the alert then goes back one screen. */
 export const handleUpdateUserError =
-  ({ api_response, requestData, isException, isHere }: FailedUpdate): AppThunk =>
+  ({ api_response, requestData, isException, isStillOnPage }: FailedUpdate): AppThunk =>
   (dispatch) => {
     const sentFields = Object.fromEntries(Object.keys(requestData).map((field) => [field, true]));
     report('handleUpdateUserError', api_response.msg, { ...sentFields, isException });
@@ -55,7 +55,7 @@ export const handleUpdateUserError =
       message: messageOf(api_response) || label('update_user_error'),
       noOfButtons: needsLogin ? 2 : 1,
       positiveButtonTitle: label('login'),
-      onPressOk: () => dispatch(needsLogin ? logInAgain(isHere) : leave(isHere)),
-      onPressCancel: () => dispatch(leave(isHere)),
+      onPressOk: () => dispatch(needsLogin ? logInAgain(isStillOnPage) : leave(isStillOnPage)),
+      onPressCancel: () => dispatch(leave(isStillOnPage)),
     });
   };

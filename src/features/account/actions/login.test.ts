@@ -38,7 +38,7 @@ test('a code still works after a failed attempt to resend it', async () => {
   await dispatch(login(number));
   const { received } = simulateServer({ login: 'offline', verification: session });
   expect(await dispatch(login())).toBe('');
-  expect(await dispatch(logInWithCode('12345'))).toBe(true);
+  expect(await dispatch(logInWithCode('12345'))).toBe('loggedIn');
   expect(received[0]?.body).toEqual({ mobile_number: '9876543210', country_code: '+91' });
   expect(user()).toMatchObject({ authToken: 'secret', isclubMembership: false, membership: true });
 });
@@ -60,14 +60,14 @@ test('a new phone is registered before the login', async () => {
 test.each([
   ['cancels the login', () => dispatch(actionDispatcher('CLEAR_OTP_VARIFICATION_STATE'))],
   ['enters another number', () => dispatch(login({ ...number, mobileNumber: '9000000001' }))],
-])('a code does not log the guest in if the guest %s while it is checked', async (_, act) => {
+])('a guest who %s while their code is being checked is not logged in', async (_, act) => {
   const show = jest.spyOn(systemAlert, 'show').mockImplementation();
   const server = simulateServer({ login: {}, verification: 'held' });
   await dispatch(login(number));
   const check = dispatch(logInWithCode('12345'));
   await act();
   await server.answerNext(session);
-  expect(await check).toBeUndefined();
+  expect(await check).toBe('ignored');
   expect(user().authToken).toBeNull();
   expect(show).not.toHaveBeenCalled();
 });
@@ -76,9 +76,10 @@ test.each([
   [
     'request for a code',
     () => dispatch(requestLoginCode({ mobileNumber: '9876543210', callingCode: '+91', flag: '' })),
+    false,
   ],
-  ['check of a code', () => dispatch(logInWithCode('12345'))],
-])('a %s that fails after the guest has closed the login shows no alert', async (_, act) => {
+  ['check of a code', () => dispatch(logInWithCode('12345')), 'failed'],
+])('a %s that fails after the guest has closed the login shows no alert', async (_, act, outcome) => {
   const show = jest.spyOn(systemAlert, 'show').mockClear();
   simulateServer({ login: {} });
   await dispatch(login(number));
@@ -86,7 +87,7 @@ test.each([
   const asked = act();
   dispatch(toggleLoginModal({ isVisible: false }));
   await server.answerNext('offline');
-  expect(await asked).toBe(false);
+  expect(await asked).toBe(outcome);
   expect(show).not.toHaveBeenCalled();
 });
 
@@ -94,7 +95,7 @@ test.each([{ token: undefined }, { customer: null }])('a login fails if the resp
   const show = jest.spyOn(systemAlert, 'show').mockClear();
   simulateServer({ login: {}, verification: { ...session, ...hole } });
   await dispatch(login(number));
-  expect(await dispatch(logInWithCode('12345'))).toBe(false);
+  expect(await dispatch(logInWithCode('12345'))).toBe('failed');
   expect(show).toHaveBeenCalledTimes(1);
   expect(user()).toMatchObject({ authToken: null, userData: null });
 });
@@ -121,9 +122,9 @@ test('the code for a new number can be checked while the old one is still being 
   const first = dispatch(logInWithCode('12345'));
   await dispatch(login({ ...number, mobileNumber: '9000000001' }));
   simulateServer({ verification: session });
-  expect(await dispatch(logInWithCode('54321'))).toBe(true);
+  expect(await dispatch(logInWithCode('54321'))).toBe('loggedIn');
   await server.answerNext({});
-  expect(await first).toBeUndefined();
+  expect(await first).toBe('ignored');
 });
 
 test.each([

@@ -31,7 +31,7 @@ export const login =
       return 'success';
     }
     dispatch(actionDispatcher('LOGIN_ERROR'));
-    // This has cleared the number. After a failed resend, restore it, because the previous password is still valid.
+    // `LOGIN_ERROR` clears the number. After a failed resend, restore it, because the previous password is still valid.
     if (!mobileNumber) dispatch(actionDispatcher('LOGIN_COMPLETE', previous));
     return error?.data?.errors?.token || error?.data?.message || '';
   };

@@ -32,6 +32,7 @@ const openSession = ({ token, customer, club_membership, membership }: Session) 
   actionDispatcher('SET_USER_DATA_ON_OTP_VARIFICATION_COMPLETE', {
     userData: customer,
     authToken: token,
+    // Only `null` means that the guest has no membership. A missing field doesn't.
     isclubMembership: club_membership !== null,
     membership: membership !== null,
   });
@@ -80,26 +81,29 @@ const forgetPreviousGuest =
   };
 
 /**
- * Checks a one-time password and logs the guest in. Resolves to false if that fails, and to `undefined` if another
- * check is still running or if the guest has cancelled the login or entered another number in the meantime.
+ * "ignored" means that another check is still running, or that the guest has cancelled the login or entered another
+ * number in the meantime.
  */
+export type LoginOutcome = 'loggedIn' | 'failed' | 'ignored';
+
+/** Checks a one-time password and logs the guest in. If that fails, shows an alert. */
 export const otpVerification =
-  ({ otp }: { otp: string }): AppThunk<Promise<boolean | undefined>> =>
+  ({ otp }: { otp: string }): AppThunk<Promise<LoginOutcome>> =>
   async (dispatch, getState) => {
     const { isOtpVarificationStart, loginMobileNo, loginMobileNoCountryCallingCode } = getState().userState;
-    if (isOtpVarificationStart) return undefined;
+    if (isOtpVarificationStart) return 'ignored';
     dispatch(actionDispatcher('OTP_VARIFICATION_START'));
     const device_id = await dispatch(ensureDeviceId());
     const query = { otp, mobile_number: loginMobileNo, device_id, country_code: loginMobileNoCountryCallingCode };
     const reply = device_id ? await appGetRequest<Session>(ApiEndpoints.verify_otp, query) : undefined;
-    if (getState().userState.loginMobileNo !== loginMobileNo) return undefined;
+    if (getState().userState.loginMobileNo !== loginMobileNo) return 'ignored';
     // Without a token and a customer, the login has failed, even if the response claims success.
     if (!reply?.data?.token || !reply.data.customer) {
       dispatch(showRefusal(reply?.error?.data?.message));
-      return false;
+      return 'failed';
     }
     dispatch(forgetPreviousGuest(reply.data.customer));
     dispatch(openSession(reply.data));
     dispatch(loadGuestData(reply.data.customer));
-    return true;
+    return 'loggedIn';
   };

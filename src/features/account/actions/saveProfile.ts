@@ -4,22 +4,19 @@ import { isNumberChanged, type ProfileInputs, profileUpdate } from '../rules/pro
 import { updateUser } from './updateUser';
 
 interface SavedProfile {
-  /** Also true if nothing had changed. */
-  isSaved: boolean;
-  /** False if the server didn't answer, because it may still accept the same input later. */
-  isRefused: boolean;
-  /** The guest has to log in with the new number to prove that it is theirs. */
+  outcome: 'saved' | 'notSaved' | 'noAnswer';
+  /** If true, the guest has to log in with the new number to prove that it is theirs. */
   hasNewNumber: boolean;
 }
 
-/** Saves a profile form on the server, unless nothing has changed. */
+/** Saves a profile form on the server. If nothing has changed, resolves to "saved" without a request. */
 export const saveProfile =
   (inputs: ProfileInputs): AppThunk<Promise<SavedProfile>> =>
   async (dispatch, getState) => {
     const customer = selectUserData(getState());
-    const request = profileUpdate(inputs, customer, getState().applicationState);
-    if (!request) return { isSaved: true, isRefused: false, hasNewNumber: false };
-    const outcome = await dispatch(updateUser(request));
-    const isSaved = outcome === true;
-    return { isSaved, isRefused: outcome === false, hasNewNumber: isSaved && isNumberChanged(inputs, customer) };
+    const request = profileUpdate(inputs, customer);
+    if (!request) return { outcome: 'saved', hasNewNumber: false };
+    const isUpdated = await dispatch(updateUser(request));
+    if (isUpdated) return { outcome: 'saved', hasNewNumber: isNumberChanged(inputs, customer) };
+    return { outcome: isUpdated === undefined ? 'noAnswer' : 'notSaved', hasNewNumber: false };
   };

@@ -129,7 +129,7 @@ test.each([
   ['is removed by a logout', {}, true],
   ['stays if the logout fails', 500, false],
   ['is removed if the logout is repeated after a lost response', 401, true],
-])('the data of the guest %s', async (_, answer, isLoggedOut) => {
+])('the guest’s data %s', async (_, answer, isLoggedOut) => {
   logIn();
   const names = { location_name: '12 Quay', region: 'Harbour', city: 'Surat', state: 'Gujarat' };
   const place = { latitude: 1, longitude: 2, tag: 'Home', block_number: '1', land_mark: 'Pier' };
@@ -198,7 +198,7 @@ test.each([
   ['fails if the login had already ended', 401, 401, [false, null, defaultReason]],
 ] as const)('deleting an account %s', async (_, answer, login, outcome) => {
   const show = jest.spyOn(systemAlert, 'show').mockReset();
-  // As in the app, a refused request triggers a check, which may log the guest out before `deleteUser` does.
+  // As in the app, a 401 response triggers a login check, which may log the guest out before `deleteUser` does.
   expiredLogin.handle = () => void dispatch(validateAuthToken());
   logIn();
   simulateServer({ customers: answer, 'validate-auth-token': login });
@@ -238,12 +238,12 @@ test.each([
 });
 
 test.each([
-  [3, [true, true]],
-  [0, [true, false]],
-  ['', [true, false]],
-  [null, [true, false]],
-  [-1, [false, false]],
-])('with %j days left, a member and a non-member are in the club: %j', async (days, expected) => {
+  [3, 'everyone becomes a club member', [true, true]],
+  [0, 'nobody joins or leaves the club', [true, false]],
+  ['', 'nobody joins or leaves the club', [true, false]],
+  [null, 'nobody joins or leaves the club', [true, false]],
+  [-1, 'nobody stays a club member', [false, false]],
+])('if the server sends %j as the days until expiry, %s', async (days, _, expected) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
   simulateServer({ 'club-membership': { days_until_expiry: days } });
   const isMemberAfter = async (isMember: boolean) => {
@@ -255,7 +255,7 @@ test.each([
   expect([await isMemberAfter(true), await isMemberAfter(false)]).toEqual(expected);
 });
 
-test('a logout removes the membership of the guest', async () => {
+test('a logout removes the guest’s membership', async () => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
   logIn();
   const server = simulateServer({ '': 'held' });
@@ -268,16 +268,13 @@ test('a logout removes the membership of the guest', async () => {
 });
 
 test.each([
-  [null, true, false],
-  [{ id: 1, name: '', email: 'asha@mail.example' }, false, true],
-  [{ id: 1, name: 'Asha' }, true, true],
-  [{ id: 1, name: 'Asha' }, false, false],
-])(
-  'a guest with the profile %j has to complete it (email required: %s): %s',
-  (customer, isCustomerEmailRequired, isAsked) => {
-    dispatch(actionDispatcher('TOGGLE_SIGNUP_MODAL', false));
-    if (customer) logIn(customer);
-    dispatch(openSignUPModal({ isCustomerEmailRequired }));
-    expect(state().uiModalsState.isVisibleSignUpModal).toBe(isAsked);
-  },
-);
+  ['stays closed if nobody is logged in', null, true, false],
+  ['opens if the guest’s name is missing', { id: 1, name: '', email: 'asha@mail.example' }, false, true],
+  ['opens if a required email address is missing', { id: 1, name: 'Asha' }, true, true],
+  ['stays closed if only an optional email address is missing', { id: 1, name: 'Asha' }, false, false],
+])('the sign-up form %s', (_, customer, isCustomerEmailRequired, isAsked) => {
+  dispatch(actionDispatcher('TOGGLE_SIGNUP_MODAL', false));
+  if (customer) logIn(customer);
+  dispatch(openSignUPModal({ isCustomerEmailRequired }));
+  expect(state().uiModalsState.isVisibleSignUpModal).toBe(isAsked);
+});

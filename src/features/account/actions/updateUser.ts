@@ -28,19 +28,22 @@ const storeUpdate =
   };
 
 /**
- * Updates the guest's profile. If that fails, shows an alert. Resolves to false if the server refuses the change or the
- * guest has logged out since, and to `undefined` if the server doesn't answer.
+ * Updates the guest's profile. If that fails, shows an alert. Resolves to true if the server has saved the change, to
+ * `undefined` if it hasn't answered, and otherwise to false.
  */
 export const updateUser =
   (requestData: ProfileUpdateRequest): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const authToken = selectAuthToken(getState());
-    const isHere = watchPage();
+    const isStillOnPage = watchPage();
     const reply = await appPutRequest<{ customer?: CustomerRecord }>(ApiEndpoints.update_user_info, requestData);
-    // Ignore the response if the guest has logged out or someone else has logged in.
+    // The guest has logged out in the meantime, or someone else has logged in.
     if (selectAuthToken(getState()) !== authToken) return false;
-    if (reply.success) dispatch(storeUpdate(requestData, reply.data.customer));
-    else dispatch(handleUpdateUserError({ api_response: reply, requestData, isException: !reply.error, isHere }));
-    // Without an answer, it isn't a refusal, because the server may still accept the same input later.
-    return isSilence(reply) ? undefined : reply.success;
+    if (reply.success) {
+      dispatch(storeUpdate(requestData, reply.data.customer));
+      return true;
+    }
+    dispatch(handleUpdateUserError({ api_response: reply, requestData, isException: !reply.error, isStillOnPage }));
+    // The error page of an overloaded server doesn't mean that the change was refused.
+    return isSilence(reply) ? undefined : false;
   };

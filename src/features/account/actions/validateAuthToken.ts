@@ -13,7 +13,8 @@ const check = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const token = selectAuthToken(getState());
   if (!token) return;
   const reply = await appGetRequest(ApiEndpoints.verifyAuthToken);
-  const isRefused = isLoginExpired(reply) || !(reply.success || reply.isNetworkError);
+  // An error page counts as a network error, but with the status 401 it still means that the login has expired.
+  const isRefused = isLoginExpired(reply) || (!reply.success && !reply.isNetworkError);
   // Don't log out a guest who has logged in since.
   if (!isRefused || selectAuthToken(getState()) !== token) return;
   dispatch(actionDispatcher('CLEAR_AUTH_DATA'));

@@ -19,6 +19,8 @@ export interface CountryListOptions {
   filterText?: string;
   /** Language of the country names. */
   lang?: string;
+
+  // These change the look of the list.
   modalContainer?: StyleProp<ViewStyle>;
   filterInputStyle?: StyleProp<TextStyle>;
   countryModalStyle?: StyleProp<ViewStyle>;
@@ -36,18 +38,22 @@ interface CountryPickerProps extends ModalProps, CountryListOptions {
 type CountryListProps = Omit<CountryPickerProps, 'isVisible' | 'isFullScreen' | 'modalContainer'>;
 
 /** Unmounted when the sheet closes, so that the next search starts with all countries. */
-const CountryList = ({ onClose, onSelect, filterText = 'Filter', lang, ...look }: CountryListProps) => {
+const CountryList = ({ onClose, onSelect, filterText = 'Filter', lang, ...styleOverrides }: CountryListProps) => {
   const label = useLabel();
   const [text, setText] = useState('');
 
   const renderCountry = ({ item }: { item: CountryDialEntry }) => (
     <AppTouchable hitSlop={0} isDimming onPress={() => onSelect(item)} style={styles.country}>
-      <AppText size={25} style={look.modalFlagStyle}>
+      <AppText size={25} style={styleOverrides.modalFlagStyle}>
         {item.flag}
       </AppText>
-      <AppText size={16} color={appColors.crgba087} style={[styles.name, look.modalCountryItemCountryNameStyle]}>
+      <AppText
+        size={16}
+        color={appColors.crgba087}
+        style={[styles.name, styleOverrides.modalCountryItemCountryNameStyle]}
+      >
         {countryName(item, lang)}
-        <AppText size={16} color={appColors.crgba062} style={look.modalCountryItemCountryDialCodeStyle}>
+        <AppText size={16} color={appColors.crgba062} style={styleOverrides.modalCountryItemCountryDialCodeStyle}>
           {`  ${item.dialCode}`}
         </AppText>
       </AppText>
@@ -55,7 +61,7 @@ const CountryList = ({ onClose, onSelect, filterText = 'Filter', lang, ...look }
   );
 
   return (
-    <View style={[styles.list, look.countryModalStyle]}>
+    <View style={[styles.list, styleOverrides.countryModalStyle]}>
       <View style={styles.top}>
         <AppTouchable aria-label={label('close', 'Close')} onPress={onClose}>
           <DownArrowSvg fill={appColors.crgba087} width={20} height={20} />
@@ -68,7 +74,7 @@ const CountryList = ({ onClose, onSelect, filterText = 'Filter', lang, ...look }
           value={text}
           onChangeText={setText}
           style={styles.search}
-          inputStyle={look.filterInputStyle}
+          inputStyle={styleOverrides.filterInputStyle}
         />
       </View>
       <FlatList
@@ -92,14 +98,19 @@ const CountryList = ({ onClose, onSelect, filterText = 'Filter', lang, ...look }
 };
 
 /** A searchable list of countries and their calling codes. */
-export const CountryPicker = ({ isVisible, isFullScreen = false, modalContainer, ...list }: CountryPickerProps) => {
+export const CountryPicker = ({
+  isVisible,
+  isFullScreen = false,
+  modalContainer,
+  ...listProps
+}: CountryPickerProps) => {
   const label = useLabel();
   const { top } = useSafeAreaInsets();
   const height = isFullScreen ? '100%' : '95%';
   return (
     <BottomSheet
       isVisible={isVisible}
-      onClose={list.onClose}
+      onClose={listProps.onClose}
       label={label('select_your_country', 'Select Your Country')}
       isDismissable={!isFullScreen}
       height={height}
@@ -107,7 +118,7 @@ export const CountryPicker = ({ isVisible, isFullScreen = false, modalContainer,
       isScrolling={false}
       style={[isFullScreen && { paddingTop: top, borderTopLeftRadius: 0, borderTopRightRadius: 0 }, modalContainer]}
     >
-      <CountryList {...list} />
+      <CountryList {...listProps} />
     </BottomSheet>
   );
 };

@@ -17,14 +17,15 @@ export const DeletionTerms = () => {
   const label = useLabel();
   const language = useAppSelector(selectLanguage);
   const terms = useAppSelector((state) => state.applicationState.accountDeletionWarning);
-  const isLoading = useBriefLoading(useLoad(() => dispatch(fetchRestaurantLegals()), language).isLoading);
+  const { isLoading } = useLoad(() => dispatch(fetchRestaurantLegals()), language);
+  const isWaiting = useBriefLoading(isLoading);
   const defaultTerms = label(
     'what_deletion_means',
     'Your addresses, orders, points and memberships will be gone for good. This cannot be undone.',
   );
   return (
     <AppText size={16} type="light" lineHeight={24} color={appColors.crgba087} style={styles.terms}>
-      {terms || (!isLoading && defaultTerms)}
+      {terms || (!isWaiting && defaultTerms)}
     </AppText>
   );
 };

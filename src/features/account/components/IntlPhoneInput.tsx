@@ -17,7 +17,7 @@ export interface PhoneNumberChange {
   unmaskedPhoneNumber: string;
   /** Formatted as in the field. */
   phoneNumber: string;
-  /** True if the number has as many digits as its country requires. */
+  /** Only means that the number has as many digits as its country requires. */
   isVerified: boolean;
   selectedCountry: CountryDialEntry;
 }
@@ -27,11 +27,11 @@ interface IntlPhoneInputProps extends CountryListOptions {
   defaultCountry?: string;
   /** The initial number. Later changes are ignored. */
   value?: string;
-  /** Called with the initial number on mount and whenever the guest changes it. */
+  /** Receives every number, including the initial one. */
   onChangeText?: (change: PhoneNumberChange) => void;
-  /** Called with the country's mask on mount and whenever the guest picks another country. */
+  /** Receives the mask of every country, including the initial one. It shows how many digits a number needs. */
   getPhoneInputMask: (mask: string) => void;
-  /** Called when the guest changes the number, or without one when they pick another country. */
+  /** Only called for what the guest does. There is no number yet if they have picked another country. */
   onEdit?: (change?: PhoneNumberChange) => void;
   placeholder?: string;
   /** Renders the label to the left of the number. */
@@ -48,8 +48,10 @@ const initialCountry = (dialCode?: string) =>
     countryDialTable.find(({ code }) => code === 'US'))!;
 
 /**
- * A phone number field that formats the number for its country. Picking another country clears the field, but doesn't
- * call `onChangeText`.
+ * A phone number field that formats the number for its country. It calls:
+ * - on mount: `getPhoneInputMask` and `onChangeText`
+ * - when the guest changes the number: `onChangeText` and `onEdit`
+ * - when the guest picks another country, which clears the field: `getPhoneInputMask` and `onEdit`
  */
 export const IntlPhoneInput = ({
   defaultCountry,
@@ -64,7 +66,7 @@ export const IntlPhoneInput = ({
   flagStyle,
   dialCodeTextStyle,
   phoneInputStyle,
-  ...list
+  ...listOptions
 }: IntlPhoneInputProps) => {
   const label = useLabel();
   const [country, setCountry] = useState(() => initialCountry(defaultCountry));
@@ -87,8 +89,9 @@ export const IntlPhoneInput = ({
     if (number === undefined) return;
     const shown = number.startsWith('+') ? number : formatPhoneNumber(number, mask);
     setPhoneNumber(shown);
-    onChangeText?.(changeOf(shown));
-    onEdit?.(changeOf(shown));
+    const change = changeOf(shown);
+    onChangeText?.(change);
+    onEdit?.(change);
   };
 
   const changeCountry = (newCountry: CountryDialEntry) => {
@@ -99,11 +102,11 @@ export const IntlPhoneInput = ({
     setIsListOpen(false);
   };
 
-  const reportInitialNumber = useEffectEvent(() => {
+  const reportInitialValues = useEffectEvent(() => {
     getPhoneInputMask(mask);
     onChangeText?.(changeOf(phoneNumber));
   });
-  useEffect(() => reportInitialNumber(), []);
+  useEffect(() => reportInitialValues(), []);
 
   const countryButton = (
     <>
@@ -144,7 +147,7 @@ export const IntlPhoneInput = ({
         isVisible={isListOpen}
         onClose={() => setIsListOpen(false)}
         onSelect={changeCountry}
-        {...list}
+        {...listOptions}
       />
     </View>
   );

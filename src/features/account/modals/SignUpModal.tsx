@@ -16,6 +16,7 @@ export const SignUpModal = ({ isVisible, onClose }: ModalProps) => {
   const isUpdating = useAppSelector((state) => state.uiModalsState.isVisibleAppUpdateModal);
   const customer = useAppSelector(selectUserData);
 
+  /** Despite its name, this is only called after the server has saved the profile. */
   const onCreateAccountButtonPress = () => {
     onClose();
     void logAnalyticsEvent({

@@ -10,8 +10,8 @@ const isRestOf = (number: string, text: string) => {
 };
 
 /**
- * Applies an edit of the phone field. Understands a calling code, because phones suggest the guest's own number with
- * it. Ignores the edit if the number would be too long.
+ * Applies an edit of the phone field. Accepts a calling code, because phones include it when they suggest the guest's
+ * own number. Ignores the edit if the number would be too long.
  */
 export const changeNumber = (current: PhoneNumber, text: string): PhoneNumber => {
   const { callingCode, mobileNumber } = current;
@@ -34,7 +34,7 @@ export const changeMaskedNumber = (country: CountryDialEntry, shown: string, tex
   if (!typed.startsWith('+') && typed.length <= maxDigits) return typed;
   const typedBefore = parseIncompletePhoneNumber(shown);
   const isDigitAdded = typed.length === typedBefore.length + 1;
-  // Ignore one digit too many after a complete number.
+  // Ignore an extra digit after a complete number.
   if (isDigitAdded && isValidNumber(country.dialCode, typedBefore) && !isValidNumber(country.dialCode, typed))
     return undefined;
   const number = toPhoneNumber(country, text);

@@ -45,12 +45,15 @@ test.each([
   [burkinaFaso, '07 12 34 56', '07123456', true],
   [bahamas, '242 359 1234', '3591234', true],
   [caymanIslands, '323 1234', '3231234', true],
-])('in %o, the input "%s" gives the number "%s" (complete: %s)', (country, text, mobileNumber, isComplete) => {
-  const number = changeNumber(toPhoneNumber(country, '987'), text);
-  expect([number.mobileNumber, isNumberComplete(number)]).toEqual([mobileNumber, isComplete]);
-});
+])(
+  'for the country %o, the input "%s" gives the number "%s" (complete: %s)',
+  (country, text, mobileNumber, isComplete) => {
+    const number = changeNumber(toPhoneNumber(country, '987'), text);
+    expect([number.mobileNumber, isNumberComplete(number)]).toEqual([mobileNumber, isComplete]);
+  },
+);
 
-test('a foreign or too long number stays until the guest corrects it', () => {
+test('a number that is foreign or too long stays in the field until the guest corrects it', () => {
   const pasted = changeNumber(toPhoneNumber(india), '+44 7911 123456');
   expect(toPhoneNumber(britain, pasted.mobileNumber).mobileNumber).toBe('7911123456');
   const tooLong = toPhoneNumber(india, '123456789012');
@@ -61,13 +64,13 @@ test('a foreign or too long number stays until the guest corrects it', () => {
 test.each([
   [india, '09876543210', '9876543210'],
   [india, '98765432101', '9876543210'],
-  // Begins as if it contained the calling code.
+  // Begins with 91, but not because of the calling code.
   [india, '91108904360', '9110890436'],
   [india, '00919812345678', '9812345678'],
   [britain, '07911123456', '7911123456'],
   [russia, '89123456789', '9123456789'],
   [benin, '0197123456', '0197123456'],
-])('in %o, typing %s gives the number %s', (country, keys, mobileNumber) => {
+])('for the country %o, typing %s gives the number %s', (country, keys, mobileNumber) => {
   const typed = [...keys].reduce(
     (number, key) => changeNumber(number, number.mobileNumber + key),
     toPhoneNumber(country),

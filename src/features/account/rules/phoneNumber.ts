@@ -14,7 +14,7 @@ export interface PhoneNumber {
   mobileNumber: string;
 }
 
-/** Including the calling code. */
+/** The maximum number of digits, including the calling code. */
 const longestNumber = 15;
 
 /** Only known for India. Returns `undefined` for other countries, where numbers may differ in length. */
@@ -39,7 +39,7 @@ export const isValidNumber = (callingCode: string, digits: string) =>
 /** Removes the calling code from a number that was written without the plus, as many people do. */
 const withoutCallingCode = (callingCode: string, digits: string) => {
   const code = fullCallingCode(callingCode);
-  // Some islands have the calling code 1 like North America, followed by an area code. The library returns only the 1.
+  // Some islands share the calling code 1 with North America and add an area code. The library returns only the 1.
   const defaultCallingCode = parsePhoneNumberFromString(code + digits)?.countryCallingCode;
   if (!defaultCallingCode) return digits;
   const number = parsePhoneNumberFromString(digits, { defaultCallingCode })?.number;
@@ -68,7 +68,8 @@ const withoutDomesticPrefix = (callingCode: string, digits: string) => {
  */
 export const nationalNumber = (callingCode: string, text: string, { isPasted = true } = {}) => {
   const code = fullCallingCode(callingCode);
-  // A 0 typed in front of another one may be part of the number, because in some countries all numbers begin with 0.
+  // A leading 00 means a plus. If the guest types it, only replace it before other digits follow, because in some
+  // countries all numbers begin with 0.
   const typed = parseIncompletePhoneNumber(text).replace(isPasted ? /^00/ : /^00$/, '+');
   if (typed.startsWith(code)) return withoutDomesticPrefix(callingCode, typed.slice(code.length));
   if (typed.startsWith('+')) return typed;

@@ -4,7 +4,7 @@ import { nationalNumber } from './phoneNumber';
 /** The fields of the profile forms. `EditProfile` has no date of birth. */
 export interface ProfileInputs {
   fullName: string;
-  /** `null` if the profile has none and the guest hasn't typed one. This doesn't count as a change. */
+  /** `null` if the profile has none and the guest hasn't typed one. Unlike `null`, '' counts as a change. */
   email: string | null;
   mobileNo: string;
   countryCode: string;
@@ -21,7 +21,7 @@ export interface ProfileUpdateRequest {
   date_of_birth?: string;
 }
 
-export interface RequiredFields {
+interface RequiredFields {
   isCustomerEmailRequired?: unknown;
   isCustomerDOBRequired?: unknown;
 }
@@ -47,29 +47,31 @@ export const isNumberChanged = ({ mobileNo, countryCode }: ProfileInputs, custom
 export const profileUpdate = (
   inputs: ProfileInputs,
   customer: CustomerRecord | null,
-  { isCustomerDOBRequired }: RequiredFields,
 ): ProfileUpdateRequest | undefined => {
   const { fullName, mobileNo, countryCode, dob } = inputs;
   // Keyboards add a space after an address that they have suggested.
   const email = inputs.email?.trim() ?? null;
   const isNameChanged = fullName !== customer?.name;
+  const isEmailChanged = email !== customer?.email;
   const isNewNumber = isNumberChanged(inputs, customer);
   const isBirthChanged = dob !== undefined && dob !== customer?.date_of_birth;
-  // Even an unchanged date is sent, and an empty one if the restaurant requires it.
-  const isBirthSent = dob !== undefined && Boolean(dob || isCustomerDOBRequired);
-  if (!isNameChanged && !isNewNumber && !isBirthChanged && email === customer?.email) return undefined;
-  return {
-    email: email || (customer?.email ?? null),
-    ...(isNameChanged && { customer_name: fullName }),
-    ...(isNewNumber && {
-      // Removes a leading 0, because some countries' masks have room for it.
-      mobile_number: nationalNumber(countryCode, mobileNo),
-      country_code: countryCode,
-    }),
-    ...(isBirthSent && { date_of_birth: dob }),
-  };
+  if (!isNameChanged && !isEmailChanged && !isNewNumber && !isBirthChanged) return undefined;
+
+  // The email address and the date of birth are part of every update, even if they haven't changed. Guests can replace
+  // them, but not remove them.
+  const request: ProfileUpdateRequest = { email: email || (customer?.email ?? null) };
+  if (dob) request.date_of_birth = dob;
+  if (isNameChanged) request.customer_name = fullName;
+  if (isNewNumber) {
+    // Removes a leading 0, because some countries' masks have room for it.
+    request.mobile_number = nationalNumber(countryCode, mobileNo);
+    request.country_code = countryCode;
+  }
+  return request;
 };
 
 /** Accepts an empty address unless the restaurant requires one. */
-export const isEmailAcceptable = (email: string | null, isRequired: unknown) =>
-  (!email?.trim() && !isRequired) || /\S+@\S+\.\S+/.test(email ?? '');
+export const isEmailAcceptable = (email: string | null, isRequired: unknown) => {
+  if (!email?.trim()) return !isRequired;
+  return /\S+@\S+\.\S+/.test(email);
+};

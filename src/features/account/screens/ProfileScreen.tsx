@@ -8,13 +8,13 @@ import { AccountItems } from '../components/profile/AccountItems';
 import { GeneralItems } from '../components/profile/GeneralItems';
 import { LogoutRow } from '../components/profile/LogoutRow';
 import { PoweredBy } from '../components/profile/PoweredBy';
-import { useLabelRefresh } from '../components/profile/useLabelRefresh';
+import { useLoadMissingLabels } from '../components/profile/useLoadMissingLabels';
 import { UserCard } from '../components/profile/UserCard';
 
 export const ProfileScreen = () => {
   const label = useLabel();
   const goBack = useGoBack();
-  useLabelRefresh();
+  useLoadMissingLabels();
   return (
     <ScreenFrame
       header={<DrawerScreensHeader title={label('profile', 'Profile')} onBack={goBack} />}

@@ -18,7 +18,7 @@ import { GeneralItems } from '../components/profile/GeneralItems';
 import { PoweredBy } from '../components/profile/PoweredBy';
 
 /** After a login, replaces the welcome screen with the profile. Waits while another screen covers it. */
-const useProfileAfterLogin = () => {
+const useOpenProfileAfterLogin = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const mustOpenProfile = useIsFocused() && isLoggedIn;
   useEffect(() => {
@@ -32,7 +32,7 @@ export const WelcomeScreen = () => {
   const label = useLabel();
   const goBack = useGoBack();
   const [isLoadingImage, setIsLoadingImage] = useState(true);
-  useProfileAfterLogin();
+  useOpenProfileAfterLogin();
 
   const logIn = () => {
     // A login that was abandoned elsewhere may have left another page to open next.

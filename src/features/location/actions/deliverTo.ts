@@ -6,8 +6,8 @@ import type { AppThunk } from '@/store/thunk';
 import { validateAddress } from './validateAddress';
 
 /**
- * Makes this the delivery address, checks that the outlet delivers there, and updates the price of the cart. In the
- * meantime, the guest can choose another address, but not pay.
+ * Changes the delivery address, checks that the outlet delivers there, and updates the price of the cart. Meanwhile,
+ * the guest can choose another address, but can't pay.
  */
 export const deliverTo =
   (deliveryAddress: SavedAddress): AppThunk<Promise<void>> =>

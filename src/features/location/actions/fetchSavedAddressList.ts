@@ -19,6 +19,7 @@ export const fetchSavedAddressList = (): AppThunk<Promise<boolean>> => async (di
   // Ignore the response if the guest has logged out in the meantime.
   const isSameGuest = selectAuthToken(getState()) === authToken;
   const addresses = data && isSameGuest ? (data.customer_addresses ?? []) : undefined;
+  // Without a new list, this only ends the loading state.
   dispatch(actionDispatcher('FETCH_SAVED_ADDRESS_LIST_COMPLETE', addresses));
   return Boolean(data);
 };

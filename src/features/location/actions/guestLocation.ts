@@ -6,10 +6,10 @@ import type { LocationState } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { setGuestPoint } from './setGuestPoint';
 
-/** The guest's location before a map for an address changed it. */
+/** The guest's location from before a map was opened for an address. */
 let locationToRestore: LocationState | undefined;
 
-/** Only sets the point and its names. */
+/** Only sets the coordinates and the address. */
 const applyLocation =
   (location: LocationState): AppThunk =>
   (dispatch) => {
@@ -22,7 +22,7 @@ const applyLocation =
  * Call this before a map shows an address, because the map changes the guest's location. `restoreLocation` undoes that.
  */
 export const setAsideLocation = (): AppThunk => (_, getState) => {
-  // Keep the first one, because the list of addresses calls this before the map does.
+  // Keep a location that is already set aside, because the list of addresses calls this before the map does.
   locationToRestore ??= getState().locationState;
 };
 
@@ -42,15 +42,17 @@ export const restoreLocation = (): AppThunk => (dispatch) => {
 };
 
 /**
- * Resets the guest's location to the phone's position after a logout, because it may be their home address. If a map is
- * open for an address, it keeps its location until it closes, so that the guest can log in again and continue.
+ * After a logout, the guest's location may still be their home address, so this resets it to the phone's position. If a
+ * map is open for an address, the map keeps its location until it closes, so that the guest can log in again and
+ * continue.
  */
 export const forgetGuestLocation = (): AppThunk => (dispatch, getState) => {
+  const isMapOpen = locationToRestore !== undefined;
   const locationOnMap = getState().locationState;
   dispatch(clearDeliveryAddress());
   dispatch(setGuestPoint(locationRef.current?.latLong?.coords ?? null));
-  if (!locationToRestore) return;
-  // The new location applies once the map closes. Until then, the map keeps its point.
+  if (!isMapOpen) return;
+  // The new location applies once the map closes. Until then, the map keeps its own.
   locationToRestore = getState().locationState;
   dispatch(applyLocation(locationOnMap));
   // `clearDeliveryAddress` has reset this, but the address on the map may still be for the cart.

@@ -1,5 +1,4 @@
 import { Keyboard } from 'react-native';
-import { newestRun } from '@/api/newestRun';
 import { navigationRef, watchPage } from '@/shell/navigationRef';
 import type { LocationViewType } from '@/shell/routes';
 import { selectUserLatLong } from '@/store/slices/locationState';
@@ -19,7 +18,8 @@ interface CurrentLocationRow {
   isOpen?: () => boolean;
 }
 
-const startPress = newestRun();
+/** Number of the latest press. Earlier ones no longer open the map. */
+let latestPress = 0;
 
 /**
  * Opens the map at the phone's position, or offers to open the phone's settings. Reading the position can take half a
@@ -32,9 +32,9 @@ export const onPressCurrentLocation = async ({
   onClose,
   isOpen = () => true,
 }: CurrentLocationRow) => {
-  const isNewest = startPress();
+  const press = ++latestPress;
   const isHere = watchPage();
-  const isWanted = () => isNewest() && isHere() && isOpen();
+  const isWanted = () => press === latestPress && isHere() && isOpen();
   const stopLocating = () => setIsLocatingCurrentRegion(false);
   setIsLocatingCurrentRegion(true);
   const coords = await store.dispatch(requestLocationPermissionAndGetLatLong(isWanted));
@@ -44,12 +44,12 @@ export const onPressCurrentLocation = async ({
     return false;
   }
   if (!coords) {
-    // Don't stop yet, so that the map opens if the guest grants the permission in the phone's settings.
+    // Don't stop locating yet, so that the map opens if the guest grants the permission in the phone's settings.
     locationPermissionDenied({ onPressCancel: stopLocating });
     return false;
   }
   stopLocating();
-  // The guest's point is now the phone's position, unless they have chosen another one in the meantime.
+  // The guest's location is now the phone's position, unless they have chosen another one in the meantime.
   const hasChosenAnother = !isSamePoint(selectUserLatLong(store.getState()), coords);
   if (hasChosenAnother) return false;
 

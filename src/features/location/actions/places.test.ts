@@ -136,10 +136,14 @@ const road = [
   { latitude: 43.252, longitude: -126.453 },
 ];
 test.each([
-  ['a route', { address: { routes: [{ overview_polyline: { points: '_p~iF~ps|U_ulLnnqC_mqNvxq`@' } }] } }, road],
-  ['no route', { address: { routes: [] } }, []],
-  ['too many requests', 429, []],
-])('directions if the server responds with %s', async (_, reply, coords) => {
+  [
+    'returns the route along the roads',
+    { address: { routes: [{ overview_polyline: { points: '_p~iF~ps|U_ulLnnqC_mqNvxq`@' } }] } },
+    road,
+  ],
+  ['returns an empty route if the server finds none', { address: { routes: [] } }, []],
+  ['returns an empty route and stops tracking riders if the server receives too many requests', 429, []],
+])('asking for directions %s', async (_, reply, coords) => {
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { is_enabled_location_tracking: true }));
   const directions = getDirections({
     origin_latitude: 1,

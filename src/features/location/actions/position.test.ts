@@ -44,32 +44,29 @@ beforeEach(() => {
 });
 
 test.each([
-  // permission, is service off before, is position found; result, point, region, is service off after
-  ['granted', false, true, fix.coords, phone, '', false],
-  ['granted', false, false, null, home, 'Home', true],
-  ['granted', true, true, undefined, home, 'Home', true],
-  ['denied', false, true, undefined, home, 'Home', false],
-] as const)(
-  'with permission "%s", location service off: %s and position found: %s, a request for the position returns %j',
-  async (permission, isOff, isFound, result, point, name, off) => {
-    allow(permission);
-    dispatch(setHasLocationServiceOff(isOff));
-    const search = holdSearch();
-    const answer = dispatch(requestLocationPermissionAndGetLatLong());
-    if (isFound) search.resolve(fix);
-    else search.reject(new Error('No position'));
+  // outcome; permission, is service off before, is position found; result, point, region, is service off after
+  ['sets the location to the position', 'granted', false, true, fix.coords, phone, '', false],
+  ['keeps the location if the position is not found', 'granted', false, false, null, home, 'Home', true],
+  ['keeps the location if the last attempt failed', 'granted', true, true, undefined, home, 'Home', true],
+  ['keeps the location if the permission is denied', 'denied', false, true, undefined, home, 'Home', false],
+] as const)('a request for the position %s', async (_, permission, isOff, isFound, result, point, name, off) => {
+  allow(permission);
+  dispatch(setHasLocationServiceOff(isOff));
+  const search = holdSearch();
+  const answer = dispatch(requestLocationPermissionAndGetLatLong());
+  if (isFound) search.resolve(fix);
+  else search.reject(new Error('No position'));
 
-    expect(await answer).toEqual(result);
-    expect(location()).toMatchObject({
-      userLatLong: point,
-      region: name,
-      hasLocationPermission: permission === 'granted',
-      hasLocationServiceOff: off,
-      isFetchingUserLatLong: false,
-    });
-    expect(locationRef.current).toMatchObject({ permissionStatus: permission, latLong: result ? fix : null });
-  },
-);
+  expect(await answer).toEqual(result);
+  expect(location()).toMatchObject({
+    userLatLong: point,
+    region: name,
+    hasLocationPermission: permission === 'granted',
+    hasLocationServiceOff: off,
+    isFetchingUserLatLong: false,
+  });
+  expect(locationRef.current).toMatchObject({ permissionStatus: permission, latLong: result ? fix : null });
+});
 
 test('simultaneous requests for the position read it only once', async () => {
   const search = holdSearch();
@@ -86,7 +83,7 @@ test('simultaneous requests for the position read it only once', async () => {
   expect(position.watch).not.toHaveBeenCalled();
 });
 
-test('a background check of the position ends when the guest requests it', async () => {
+test('a background check of the position ends when the guest requests the position', async () => {
   jest.mocked(position.watch).mockReturnValue(jest.fn());
   const check = dispatch(checkLocationPermissionStatus());
   await jest.advanceTimersByTimeAsync(0);
@@ -148,7 +145,7 @@ describe('the row "Use current location"', () => {
     expect(setIsLocatingCurrentRegion).toHaveBeenLastCalledWith(false);
   });
 
-  test('offers the settings if the permission is denied', async () => {
+  test('offers to open the settings if the permission is denied', async () => {
     route('search');
     allow('denied');
     expect(await press()).toBe(false);

@@ -110,9 +110,13 @@ test('deleting the delivery address leaves the cart without one', async () => {
 });
 
 test.each([
-  [false, { location_name: 'Lake Road', region: 'Adajan', city: 'NA', state: 'NA' }],
-  [true, { location_name: null, region: null, city: null, state: null }],
-])('names saved with a new address if their look-up was refused: %s', async (isUserExceededApiRateLimit, names) => {
+  [
+    'with the names that were looked up',
+    false,
+    { location_name: 'Lake Road', region: 'Adajan', city: 'NA', state: 'NA' },
+  ],
+  ['without names if their look-up was refused', true, { location_name: null, region: null, city: null, state: null }],
+])('a new address is saved %s', async (_, isUserExceededApiRateLimit, names) => {
   void dispatch(onSaveAddress({ requestData: form, isUserExceededApiRateLimit }));
   const { body, answer } = await server.next();
   expect(body).toEqual({
@@ -197,9 +201,9 @@ describe('a new address', () => {
 });
 
 test.each([
-  [1, 'Old mill', 2],
-  [2, 'Mill', 1],
-])('after address %i was edited, the landmark of delivery address 1 is "%s"', async (addressId, landMark, requests) => {
+  ['the delivery address also changes it for the cart', 1, 'Old mill', 2],
+  ['another address does not change the delivery address', 2, 'Mill', 1],
+])('editing %s', async (_, addressId, landMark, requests) => {
   dispatch(setDeliveryAddress(addressOf(1)));
   void dispatch(onEditAddress({ ...form, addressId }));
   await server.answerNext({ customer_address: { ...addressOf(addressId), land_mark: 'Old mill' } });
@@ -255,7 +259,7 @@ describe('checking whether an outlet delivers', () => {
     }
   });
 
-  test('keeps the cart busy even if other work on it ends first', async () => {
+  test('keeps the cart busy even if a check of the cart ends first', async () => {
     dispatch(setDeliveryAddress(addressOf(1)));
     const isChecked = Promise.withResolvers<void>();
     const cartCheck = dispatch(whileCartIsBusy('VALIDATING_CART', () => isChecked.promise));

@@ -31,16 +31,17 @@ interface AddressSubmission {
 const deliverToSaved =
   (saved: SavedAddress | undefined, location: LocationState): AppThunk<Promise<unknown>> =>
   (dispatch) => {
+    // The response may contain an empty address. The cart then has no delivery address.
     const address = saved?.customer_address_id ? saved : undefined;
     dispatch(setGuestLocation(location));
     dispatch(setDeliveryAddress(address));
     return dispatch(validateAddress({ deliveryAddress: address }));
   };
 
-/** Keeps `isSetToDeliveryAddress`, so that a retry still saves the address for the cart. */
 const endFailedSave = (): AppThunk => (dispatch, getState) => {
   const { isSetToDeliveryAddress } = getState().locationState;
   dispatch(actionDispatcher('UPDATING_ADDRESS_ERROR'));
+  // The error has reset this flag, but if the guest tries again, the address must still be saved for the cart.
   dispatch(setIsSetToSetDeliveryAddress(isSetToDeliveryAddress));
 };
 
@@ -54,27 +55,27 @@ export const sendAddress =
     isForDelivery,
   }: AddressSubmission): AppThunk<Promise<AddressChangeResult | undefined>> =>
   async (dispatch, getState) => {
-    const { locationState } = getState();
-    if (locationState.isUpdatingAddress) return undefined;
-    const authToken = selectAuthToken(getState());
-    const { userLatLong: point } = locationState;
+    const locationBefore = getState().locationState;
+    if (locationBefore.isUpdatingAddress) return undefined;
+    const { userLatLong: point } = locationBefore;
     if (!point) {
       return { isDone: false, message: label('select_a_location', 'Select a location'), isPointMissing: true };
     }
     if (!point.latitude) report(reportTag, 'Latitude 0', { permissionStatus: locationRef.current?.permissionStatus });
 
+    const authToken = selectAuthToken(getState());
+    const isSameGuest = () => selectAuthToken(getState()) === authToken;
     dispatch(actionDispatcher('UPDATING_ADDRESS_START'));
-    const reply = await send(addressSaveRequest(form, { ...locationState, point, isUserExceededApiRateLimit }));
+    const reply = await send(addressSaveRequest(form, { ...locationBefore, point, isUserExceededApiRateLimit }));
     if (!reply.success) {
       dispatch(endFailedSave());
       return addressChangeFailure(reply);
     }
-    const isSameGuest = () => selectAuthToken(getState()) === authToken;
     if (isSameGuest() && isForDelivery(getState().locationState)) {
-      await dispatch(deliverToSaved(reply.data.customer_address, locationState));
+      await dispatch(deliverToSaved(reply.data.customer_address, locationBefore));
     }
     void dispatch(fetchSavedAddressList());
-    // Show the names of the next point again, even if the server refused to look up those of this one.
+    // Clears the errors of the address lookup, so that the next location shows its address again.
     const noError = { isLocationError: false, isUserExceededApiRateLimit: false };
     dispatch(actionDispatcher('FETCH_USER_ADDRESS_ERROR', noError));
     // Don't add the address to another guest's list.

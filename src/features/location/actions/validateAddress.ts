@@ -52,13 +52,17 @@ export const validateAddress =
       const reply = await appGetRequest(ApiEndpoints.address_validation(outletId, addressId));
       const isCurrent = latestPair === pair && selectDeliveryAddress(getState())?.customer_address_id === addressId;
       if (!isCurrent) return false;
-      // The address may be fine, but the guest has to log in again.
-      if (isLoginExpired(reply)) await dispatch(validateAuthToken());
-      else if (isSilence(reply)) dispatch(handleNoResponse(pair));
-      else {
-        acceptedPair = reply.success ? pair : '';
-        dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', !reply.success));
+      if (isLoginExpired(reply)) {
+        // The address may be fine, but the guest has to log in again.
+        await dispatch(validateAuthToken());
+        return false;
       }
+      if (isSilence(reply)) {
+        dispatch(handleNoResponse(pair));
+        return false;
+      }
+      acceptedPair = reply.success ? pair : '';
+      dispatch(actionDispatcher('IS_INVALID_DELIVERY_LOCATION', !reply.success));
       return reply.success;
     };
     return dispatch(whileCartIsBusy('update-delivery-address', check, { isBlocking: false }));

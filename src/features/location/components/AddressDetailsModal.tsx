@@ -34,7 +34,7 @@ const savingNote =
 export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
   const { showSaveAddressView, setShowAddressView, isLoading, isUserExceededApiRateLimit } = props;
   const label = useLabel();
-  const isLoadingNames = useAppSelector((state) => state.locationState.isLoadingCurrentLocation);
+  const isLoadingAddress = useAppSelector((state) => state.locationState.isLoadingCurrentLocation);
   const { form, isComplete, keyboardType, onChangeTag, onChangeText, onSave } = useAddressForm(props);
   const firstInput = useRef<ComponentRef<typeof TextField>>(null);
 
@@ -47,7 +47,7 @@ export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
     <TextField
       ref={field === 'blockNumber' ? firstInput : undefined}
       value={form[field]}
-      onChangeText={onChangeText(field)}
+      onChangeText={(text) => onChangeText(field, text)}
       placeholder={capitalize(placeholder)}
       keyboardType={keyboardType}
       autoCorrect={false}
@@ -75,7 +75,7 @@ export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
         <View style={styles.footer}>
           <AppButton
             title={label('confirm_address', 'Confirm address')}
-            isBusy={isLoadingNames}
+            isBusy={isLoadingAddress}
             // Never looks disabled, but does nothing until the form is complete.
             onPress={isComplete ? onSave : undefined}
           />

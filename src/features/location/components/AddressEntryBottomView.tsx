@@ -38,13 +38,13 @@ export const AddressEntryBottomView = ({
     (state) => state.locationState,
   );
   const [showSaveAddressView, setShowAddressView] = useState(false);
+
   const isMapLoading = isFetchingUserLocation || isNavigating;
-  const isBlocked = isNavigating || (isFetchingUserLocation && !isPressedCurrentLocationButton);
-  // "NA" stands for a name that was missing when the address was saved.
-  const isNameless = isUserExceededApiRateLimit || currentLocation === 'NA';
-  // Only wait briefly for the address, because the guest can fill in the form without it.
-  const isLoadingNames = useBriefLoading(isLoadingCurrentLocation);
-  const isWaiting = isMapLoading || isUpdatingAddress || isLoadingNames;
+  // Only wait briefly, because the guest can fill in the form without the address.
+  const isLoadingAddress = useBriefLoading(isLoadingCurrentLocation);
+  const isWaiting = isMapLoading || isLoadingAddress || isUpdatingAddress;
+  // There is no address if the server refuses to look it up, or if it was missing when the guest saved this location.
+  const isAddressShown = !isUserExceededApiRateLimit && currentLocation !== 'NA';
 
   /** Only opens the form, which then saves the address. */
   const onSave = () => {
@@ -56,11 +56,15 @@ export const AddressEntryBottomView = ({
   return (
     <View>
       <AddressDetailsModal
-        {...{ editAddressData, isUserExceededApiRateLimit, onChange, showSaveAddressView, setShowAddressView }}
+        showSaveAddressView={showSaveAddressView}
+        setShowAddressView={setShowAddressView}
+        editAddressData={editAddressData}
         isLoading={isMapLoading}
+        isUserExceededApiRateLimit={isUserExceededApiRateLimit}
+        onChange={onChange}
       />
-      <TouchBlockingOverlay isLoading={isBlocked} />
-      {!isNameless && <DeliveringToSummary isLoading={isMapLoading} />}
+      <TouchBlockingOverlay isLoading={isNavigating || (isFetchingUserLocation && !isPressedCurrentLocationButton)} />
+      {isAddressShown && <DeliveringToSummary isLoading={isMapLoading} />}
       {isWaiting ? (
         <ProceedButtonSkeleton />
       ) : (

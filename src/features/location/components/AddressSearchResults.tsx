@@ -28,7 +28,11 @@ export const AddressSearchResults = ({ search, onClose }: AddressSearchResultsPr
 
   return (
     <>
-      <CurrentLocationView {...{ isLocatingCurrentRegion, setIsLocatingCurrentRegion, onClose }} />
+      <CurrentLocationView
+        isLocatingCurrentRegion={isLocatingCurrentRegion}
+        setIsLocatingCurrentRegion={setIsLocatingCurrentRegion}
+        onClose={onClose}
+      />
       {query !== '' && searchedAddressList.length > 0 && (
         <View style={[styles.card, (isTyping || isSearchingAddress) && styles.outdated]}>
           {searchedAddressList.map((item, index) => (

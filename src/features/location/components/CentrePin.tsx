@@ -5,7 +5,8 @@ import { selectBrandColor } from '@/store/slices/applicationState';
 import { appColors } from '@/ui/tokens/colors';
 
 /**
- * Stays in place while the map moves below it. Needs the map's bottom padding, so that its tip marks the map's centre.
+ * A pin that stays in place while the map moves underneath. Pass the map's bottom padding, so that the tip of the pin
+ * marks the centre of the map.
  */
 export const CentrePin = ({ bottomPadding }: { bottomPadding: number }) => (
   <View style={[StyleSheet.absoluteFill, styles.middle, { paddingBottom: bottomPadding }]}>

@@ -30,7 +30,10 @@ export const DeliveringToSummary = ({ isLoading }: { isLoading: boolean }) => {
   );
   useFetchMissingNames();
   const isWaiting = isLoadingCurrentLocation || isLoading;
+  // If looking up the address has failed, show the summary without it, because it may never load.
   if ((isWaiting || !region) && !isFetchingLocationInfoError) return <DeliveringToSkeleton />;
+  // After a failed lookup, the summary stays visible while the map looks for the phone.
+  const title = isWaiting ? label('loading') : nameToShow(region);
 
   return (
     <View style={styles.summary}>
@@ -40,7 +43,7 @@ export const DeliveringToSummary = ({ isLoading }: { isLoading: boolean }) => {
       <View style={styles.region}>
         <LocationMarkerSvg fill={brandColor} />
         <AppText size={16} type="engsemibold" numberOfLines={1} style={styles.name}>
-          {isWaiting ? label('loading') : nameToShow(region)}
+          {title}
         </AppText>
       </View>
       <AppText

@@ -22,12 +22,14 @@ const MapLoaderOverlay = ({ bottomPadding }: { bottomPadding: number }) => (
   </View>
 );
 
-/** The map's padding until the panel has been measured, and how much of the panel's height doesn't count as padding. */
-const [initialPadding, overlap] = IS_HAS_HEIGHT_GREATER ? [336, 56] : [322, 91];
+/** The map's padding until the panel has been measured. */
+const initialPadding = IS_HAS_HEIGHT_GREATER ? 336 : 322;
+/** How much of the panel's height doesn't count as padding. Roughly the part that is below the map. */
+const uncountedHeight = IS_HAS_HEIGHT_GREATER ? 56 : 91;
 
 export const LocationMapView = (props: LocationMapViewProps) => {
   const { isFollowingPhone, isLoading, mapBottomPadding, mapEvents, onChange } = props;
-  const bottomPadding = mapBottomPadding ? Math.max(0, mapBottomPadding - overlap) : initialPadding;
+  const bottomPadding = mapBottomPadding ? Math.max(0, mapBottomPadding - uncountedHeight) : initialPadding;
 
   return (
     <View style={styles.area}>

@@ -12,32 +12,12 @@ import { SelectLocationPrompt } from './SelectLocationPrompt';
 import { useGoHome } from './useGoHome';
 import { useMapPoint } from './useMapPoint';
 
-interface ProceedPanelProps {
-  isFetchingUserLocation: boolean;
-  isNavigating: boolean;
-  isUserExceededApiRateLimit: boolean;
-  /** True while the guest is dragging the map, when there is no new location yet. */
-  isMapMoving: boolean;
-  onChange: () => void;
-}
-
-/** The panel below the map that confirms where to deliver. Also selects the nearest outlet. */
-export const ProceedPanel = (props: ProceedPanelProps) => {
-  const { isFetchingUserLocation, isNavigating, isUserExceededApiRateLimit, isMapMoving, onChange } = props;
+/** Confirms the location on the map, selects the nearest outlet and opens home. */
+const ProceedButton = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const mapPoint = useMapPoint();
-  const location = useAppSelector((state) => state.locationState);
-  const { userLatLong, region = '', currentLocation = '' } = location;
-  const isMapLoading = isFetchingUserLocation || isNavigating;
-  // If the server refuses to look up names, there is nothing to show or to wait for.
-  const canShowNames = !isUserExceededApiRateLimit;
-  // Only wait briefly, because the map may not report that it has stopped if it is back where it was.
-  const isPointPending = useBriefLoading(isMapMoving);
-  // Only wait briefly, because the nearest outlet can be found without the address.
-  const isLoadingNames = useBriefLoading(location.isLoadingCurrentLocation && !isPointPending);
-  const isWaiting = canShowNames && (isMapLoading || isLoadingNames);
-
+  const { region = '', currentLocation = '' } = useAppSelector((state) => state.locationState);
   const { isLeaving, goHome } = useGoHome();
 
   const onPressProceed = () => {
@@ -50,22 +30,50 @@ export const ProceedPanel = (props: ProceedPanelProps) => {
     void dispatch(goToOutletNear(mapPoint));
   };
 
-  if (canShowNames && !userLatLong && !isWaiting) return <SelectLocationPrompt onChange={onChange} />;
   return (
-    <>
-      {canShowNames && <DeliveringToSummary isLoading={isMapLoading} />}
-      {isWaiting || isPointPending ? (
-        <ProceedButtonSkeleton />
-      ) : (
-        <AppButton
-          title={label('proceed', 'Proceed')}
-          titleStyle={proceedTitle}
-          isBusy={isLeaving}
-          onPress={onPressProceed}
-        />
-      )}
-    </>
+    <AppButton
+      title={label('proceed', 'Proceed')}
+      titleStyle={{ fontSize: 18, textTransform: 'uppercase' }}
+      isBusy={isLeaving}
+      onPress={onPressProceed}
+    />
   );
 };
 
-const proceedTitle = { fontSize: 18, textTransform: 'uppercase' } as const;
+interface ProceedPanelProps {
+  isFetchingUserLocation: boolean;
+  isNavigating: boolean;
+  isUserExceededApiRateLimit: boolean;
+  /** True while the guest is dragging the map, when there is no new location yet. */
+  isMapMoving: boolean;
+  /** Opens the search. */
+  onChange: () => void;
+}
+
+/** The panel below the map that shows the guest's location and lets them confirm it. */
+export const ProceedPanel = ({
+  isFetchingUserLocation,
+  isNavigating,
+  isUserExceededApiRateLimit,
+  isMapMoving,
+  onChange,
+}: ProceedPanelProps) => {
+  const { userLatLong, isLoadingCurrentLocation } = useAppSelector((state) => state.locationState);
+  const isMapLoading = isFetchingUserLocation || isNavigating;
+  // Only wait briefly, because the map may not report that it has stopped if it ends up where it started.
+  const isLocationPending = useBriefLoading(isMapMoving);
+  // Only wait briefly, because the nearest outlet can be found without the address.
+  const isLoadingAddress = useBriefLoading(isLoadingCurrentLocation && !isLocationPending);
+
+  // If the server refuses to look up addresses, there is none to show or to wait for.
+  const isAddressShown = !isUserExceededApiRateLimit;
+  const isAddressPending = isAddressShown && (isMapLoading || isLoadingAddress);
+
+  if (isAddressShown && !isAddressPending && !userLatLong) return <SelectLocationPrompt onChange={onChange} />;
+  return (
+    <>
+      {isAddressShown && <DeliveringToSummary isLoading={isMapLoading} />}
+      {isLocationPending || isAddressPending ? <ProceedButtonSkeleton /> : <ProceedButton />}
+    </>
+  );
+};

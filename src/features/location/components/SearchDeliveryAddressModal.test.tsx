@@ -86,7 +86,7 @@ test('a place that loads after the search was closed does not become the locatio
   expect(selectUserLatLong(store.getState())).toEqual(before);
 });
 
-test('the field stays locked after too many searches, even if the search is reopened', async () => {
+test('the search field stays locked after too many searches, even if the search is reopened', async () => {
   const showAlert = jest.spyOn(systemAlert, 'show').mockImplementation();
   const requests = start();
   type('mill');

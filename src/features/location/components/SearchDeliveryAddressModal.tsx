@@ -11,8 +11,8 @@ import { AddressSearchResults } from './AddressSearchResults';
 import { useAddressSearch } from './useAddressSearch';
 
 /**
- * Closes the search when the map below it gets new params. That happens if the guest uses the phone's position after
- * too many searches.
+ * Closes the search when the map below it gets new params. That happens if the guest has searched too often and uses
+ * the phone's position instead.
  */
 const useCloseForMap = (onClose: () => void) => {
   const params = use(NavigationRouteContext)?.params;

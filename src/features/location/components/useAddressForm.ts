@@ -64,7 +64,8 @@ export const useAddressForm = ({
         dispatch(showLoginIfLoggedOut());
       },
     });
-    if (isHere) setShowAddressView(!result.isPointMissing);
+    // Without a location, the guest has to choose one on the map before they can use the form again.
+    if (isHere && !result.isPointMissing) setShowAddressView(true);
   };
 
   return {
@@ -72,7 +73,7 @@ export const useAddressForm = ({
     isComplete: Boolean(form.tag.trim() && form.blockNumber && form.landMark),
     keyboardType,
     onChangeTag: (tag: string) => setForm({ ...form, tag }),
-    onChangeText: (field: 'blockNumber' | 'landMark') => (text: string) => {
+    onChangeText: (field: 'blockNumber' | 'landMark', text: string) => {
       setForm({ ...form, [field]: text });
       setKeyboardType(keyboardForAddress(text));
     },

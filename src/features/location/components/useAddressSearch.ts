@@ -12,9 +12,12 @@ export const useAddressSearch = () => {
   /** The text of the latest search. */
   const [query, setQuery] = useState('');
   const [isTyping, setIsTyping] = useState(false);
+  /** Set by `searchAddress` after too many searches. The field then stays locked until the screen closes. */
   const [isTextInputDisable, setIsTextInputDisable] = useState(false);
+  /** True while the app looks for the phone's position. Set by the row above the results, and by `searchAddress`. */
   const [isLocatingCurrentRegion, setIsLocatingCurrentRegion] = useState(false);
 
+  /** Starts a search, unless the guest has emptied the field. */
   const handleApiCall = (text: string) => {
     setQuery(text);
     setIsTyping(false);
@@ -22,18 +25,18 @@ export const useAddressSearch = () => {
     const keyword = text.toLowerCase().trim();
     void dispatch(searchAddress({ keyword, setIsLocatingCurrentRegion, setIsTextInputDisable }));
   };
-  const [searchLater] = useState(() => debounce(handleApiCall, searchDelay));
+  const [searchAfterPause] = useState(() => debounce(handleApiCall, searchDelay));
   const onChangeText = (text: string) => {
     setIsTyping(true);
-    searchLater(text);
+    searchAfterPause(text);
   };
 
-  const end = useEffectEvent(() => {
-    searchLater.cancel();
+  const onLeave = useEffectEvent(() => {
+    searchAfterPause.cancel();
     // If the guest hasn't searched here, keep the results, because they belong to the screen below.
     if (query) dispatch(cancelSearchAddress());
   });
-  useEffect(() => () => end(), []);
+  useEffect(() => () => onLeave(), []);
 
   return { query, isTyping, isTextInputDisable, isLocatingCurrentRegion, setIsLocatingCurrentRegion, onChangeText };
 };

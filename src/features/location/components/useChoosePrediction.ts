@@ -18,8 +18,8 @@ export const useChoosePrediction = (onClose?: () => void) => {
 
   return async ({ place_id, description, structured_formatting }: AddressPrediction) => {
     const isHere = watchPage();
-    const route = routeInFront();
     const place = await dispatch(getPlaceLatitudeLongitudeFromPlaceId({ place_id }));
+    // The guest may have closed the search during the request, or opened another page on top of it.
     if (!isOpen() || !isHere()) return;
     if (!place) {
       showAppAlert({
@@ -32,7 +32,8 @@ export const useChoosePrediction = (onClose?: () => void) => {
     const region = structured_formatting?.main_text;
     dispatch(setLocationData({ latitude, longitude, location_name: description, region }));
     if (onClose) return onClose();
-    const viewType = route?.params ? route.params.viewType : 'deliveryAddressView';
+    const params = routeInFront()?.params;
+    const viewType = params ? params.viewType : 'deliveryAddressView';
     navigationRef.navigate('location-screen', { viewType, animateToCurrentLocation: false });
   };
 };

@@ -48,6 +48,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   /** `undefined` at first. Until it is set, the screen's params decide whether the map follows the phone. */
   const [marker, setMarker] = useState<'dot' | 'pin'>();
   const [isFetchingUserLocation, setIsFetchingUserLocation] = useState(false);
+  /** How often a place was chosen. If this changes during a search for the phone, the result is ignored. */
   const choiceCount = useRef(0);
   /** True if the guest has opened the phone's settings. If they grant access there, the map follows the phone again. */
   const isPinTemporary = useRef(false);
@@ -62,7 +63,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     setMarker('pin');
     setIsFetchingUserLocation(false);
   };
-  const { isMapMoving, moveTo, endGuestMove, ...moves } = useMapMoves(switchToPin);
+  const { isMapMoving, moveTo, allowAppMoves, onDrag, onRegionChangeComplete } = useMapMoves(switchToPin);
 
   /** Returns a function that returns true until the guest chooses another place. */
   const watchChoice = () => {
@@ -79,7 +80,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   /** Moves the map to the phone's position, unless the guest chooses another place in the meantime. */
   const moveToPhone = async ({ mayOfferSettings = false } = {}) => {
     const isCurrent = watchChoice();
-    // Only the other views show the address.
+    // "confirmLocation" doesn't show the address, so don't look it up there.
     const findPhone =
       viewType === 'confirmLocation'
         ? requestLocationPermissionAndGetLatLong
@@ -101,14 +102,15 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   });
 
   /**
-   * Checks the position in the background. Looks the address up again only if the phone has moved, so that it doesn't
-   * flicker.
+   * Checks the position in the background. Only looks up the address again if the phone has moved, because the address
+   * would otherwise flicker.
    */
   const checkPosition = async () => {
     const mayMoveMap = isFollowingPhone || isPinTemporary.current;
     // If the position couldn't be read, the app doesn't try again until this check succeeds. So check even if the map
     // isn't following the phone.
-    if (!navigation.isFocused() || !(mayMoveMap || hasLocationServiceOff)) return;
+    const mustCheck = mayMoveMap || hasLocationServiceOff;
+    if (!mustCheck || !navigation.isFocused()) return;
     const isCurrent = watchChoice();
     const coords = await dispatch(checkLocationPermissionStatus());
     if (!coords || !mayMoveMap || !isCurrent()) return;
@@ -123,10 +125,11 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     isMapMoving,
     /** Also true once a check has found the phone again. */
     isPressedCurrentLocationButton: marker === 'dot',
-    mapEvents: { ...moves, onReady: onMapReady },
+    mapEvents: { onReady: onMapReady, onDrag, onRegionChangeComplete },
     /** Call this before opening the search or the address form, so that the place stays the same. */
     keepPlace: () => {
-      endGuestMove();
+      // The search may choose another place, which the map then has to show.
+      allowAppMoves();
       switchToPin();
     },
     animateToUserLocation: () => {

@@ -38,7 +38,7 @@ export const useMapMoves = (onGuestMove: () => void) => {
   return {
     isMapMoving,
     moveTo,
-    endGuestMove: tracker.endGuestMove,
+    allowAppMoves: tracker.allowAppMoves,
     onDrag: () => {
       tracker.startGuestMove();
       setIsMapMoving(true);

@@ -40,6 +40,7 @@ export const useNearestOutletAfterGrant = (onClose: () => void) => {
   const handleAppStateChange = async () => {
     const hasPosition = await dispatch(checkLocationPermissionStatus());
     if (!hasPosition || !isOpen()) return;
+    // The check doesn't change the guest's location, but this does.
     const coords = await dispatch(getAndUpdateUserLatLong());
     if (coords && isOpen()) goToNearestOutlet(coords);
   };

@@ -21,7 +21,8 @@ import { BackArrowHeader } from '../components/BackArrowHeader';
 import { SavedAddressesSkeleton } from '../components/locationSkeletons';
 
 /**
- * Opens the list of outlets if the guest wants to change the outlet instead. No button in this sheet offers that yet.
+ * Opens the list of outlets if the guest wants to change the outlet instead. No button in this sheet sets
+ * `isSelectOutletFromAddressScreen` yet.
  */
 const showOutletsIfWanted = (): AppThunk => (dispatch, getState) => {
   if (!getState().uiModalsState.isSelectOutletFromAddressScreen) return;
@@ -52,13 +53,16 @@ export const AddressSelectionModal = ({ isVisible, onClose }: ModalProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const addresses = useAppSelector(selectSavedAddresses);
-  const { isLoading, isLost, tryAgain } = useLoad(
-    async () => !isVisible || dispatch(fetchSavedAddressList()),
-    String(isVisible),
-  );
+  const loadAddresses = async () => {
+    // Wait until the sheet opens.
+    if (!isVisible) return true;
+    return dispatch(fetchSavedAddressList());
+  };
+  const { isLoading, isLost, tryAgain } = useLoad(loadAddresses, String(isVisible));
   const title = label('select_delivery_address', 'SELECT DELIVERY ADDRESS');
 
   useEffect(() => {
+    // Resets `isSelectOutletFromAddressScreen`, which the cart sets when it opens the list of outlets itself.
     if (isVisible) dispatch(setIsSelectOutletFromAddressSelectionModal(false));
   }, [dispatch, isVisible]);
 

@@ -63,10 +63,9 @@ const SuggestedPlaces = ({ onClose, onViewAll }: SuggestedPlacesProps) => {
 export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
-
   const hasOutlet = useAppSelector((state) => selectSelectedOutlet(state) !== null);
 
-  const openScreen = (name: 'select-location-screen' | 'search-delivery-address-screen') => () => {
+  const openScreen = (name: 'select-location-screen' | 'search-delivery-address-screen') => {
     if (navigationRef.isReady()) navigationRef.navigate(name);
     onClose();
   };
@@ -83,11 +82,11 @@ export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => 
       style={styles.sheet}
       header={<LocationPermissionView onClose={onClose} />}
     >
-      <SuggestedPlaces onClose={onClose} onViewAll={openScreen('select-location-screen')} />
+      <SuggestedPlaces onClose={onClose} onViewAll={() => openScreen('select-location-screen')} />
       <AppTouchable
         isDimming
         hitSlop={0}
-        onPress={openScreen('search-delivery-address-screen')}
+        onPress={() => openScreen('search-delivery-address-screen')}
         style={styles.manually}
       >
         <SearchSvg size={18} fill={brandColor} />

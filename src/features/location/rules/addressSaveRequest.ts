@@ -20,6 +20,7 @@ export const addressSaveRequest = (
   { tag, blockNumber, landMark }: AddressForm,
   { point, currentLocation, region, city, state, isUserExceededApiRateLimit }: Place,
 ): AddressSaveRequest => {
+  // "NA" means that the name isn't known. The app never shows it.
   const nameToSave = (name?: string) => (isUserExceededApiRateLimit ? null : name || 'NA');
   return {
     longitude: point.longitude,

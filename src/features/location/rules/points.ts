@@ -2,11 +2,11 @@ import type { LatLong } from '@/constants/records/address';
 
 const metresPerDegree = 111_000;
 
-export const isSamePoint = (one: LatLong | null, other: LatLong | null) =>
-  one?.latitude === other?.latitude && one?.longitude === other?.longitude;
+export const isSamePoint = (a: LatLong | null, b: LatLong | null) =>
+  a?.latitude === b?.latitude && a?.longitude === b?.longitude;
 
 /** A rough check, because it treats degrees of longitude as if they were equally long everywhere. */
-export const isNear = (one: LatLong, other: LatLong | undefined, metres: number) =>
-  other !== undefined &&
-  Math.abs(one.latitude - other.latitude) * metresPerDegree < metres &&
-  Math.abs(one.longitude - other.longitude) * metresPerDegree < metres;
+export const isNear = (a: LatLong, b: LatLong | undefined, metres: number) =>
+  b !== undefined &&
+  Math.abs(a.latitude - b.latitude) * metresPerDegree < metres &&
+  Math.abs(a.longitude - b.longitude) * metresPerDegree < metres;

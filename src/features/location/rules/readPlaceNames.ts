@@ -11,10 +11,8 @@ export type GeocodingReply = {
 
 const areaTypes = ['point_of_interest', 'neighborhood', 'sublocality_level_1', 'sublocality_level_2', 'locality'];
 
-const isOneOf =
-  (...wanted: string[]) =>
-  ({ types = [] }: AddressComponent) =>
-    types.some((type) => wanted.includes(type));
+const hasType = ({ types = [] }: AddressComponent, ...wantedTypes: string[]) =>
+  types.some((type) => wantedTypes.includes(type));
 
 /** Returns `undefined` if the server knows no address for the location. */
 export const readPlaceNames = (reply?: GeocodingReply) => {
@@ -22,14 +20,16 @@ export const readPlaceNames = (reply?: GeocodingReply) => {
   const components = answer?.status === 'OK' ? (answer.results?.[0]?.address_components ?? []) : [];
   const [first] = components;
   if (!first) return undefined;
-  const isCity = isOneOf('locality');
+  const isCity = (component: AddressComponent) => hasType(component, 'locality');
+  const area = components.find((component) => hasType(component, ...areaTypes)) ?? first;
+  const state = components.find((component) => hasType(component, 'administrative_area_level_1'));
   return {
     currentLocation: components
       .filter((component) => !isCity(component))
       .map(({ long_name }) => long_name)
       .join(', '),
-    region: (components.find(isOneOf(...areaTypes)) ?? first).long_name,
+    region: area.long_name,
     city: components.find(isCity)?.long_name ?? '',
-    state: components.find(isOneOf('administrative_area_level_1'))?.long_name ?? '',
+    state: state?.long_name ?? '',
   };
 };

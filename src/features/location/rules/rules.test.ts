@@ -15,19 +15,29 @@ const city = { long_name: 'Surat', types: ['locality', 'political'] };
 const state = { long_name: 'Gujarat', types: ['administrative_area_level_1'] };
 
 test.each([
-  [[street, area, city, state], 'Lake Road, Adajan, Gujarat', 'Adajan', 'Surat', 'Gujarat'],
-  [[city, street], 'Lake Road', 'Surat', 'Surat', ''],
-  [[street, state], 'Lake Road, Gujarat', 'Lake Road', '', 'Gujarat'],
-])('place names for the components %j', (address_components, currentLocation, region, cityName, stateName) => {
-  const names = readPlaceNames([{ status: 'OK', results: [{ address_components }] }]);
-  expect(names).toEqual({ currentLocation, region, city: cityName, state: stateName });
-});
+  [
+    'a street, area, city and state',
+    'Lake Road, Adajan, Gujarat',
+    'Adajan',
+    'Surat',
+    'Gujarat',
+    [street, area, city, state],
+  ],
+  ['only a city and street', 'Lake Road', 'Surat', 'Surat', '', [city, street]],
+  ['only a street and state', 'Lake Road, Gujarat', 'Lake Road', '', 'Gujarat', [street, state]],
+])(
+  'a location with %s has the address "%s" and the region "%s"',
+  (_, currentLocation, region, cityName, stateName, address_components) => {
+    const names = readPlaceNames([{ status: 'OK', results: [{ address_components }] }]);
+    expect(names).toEqual({ currentLocation, region, city: cityName, state: stateName });
+  },
+);
 
 test.each([
   [undefined],
   [[]],
   [[{ status: 'ZERO_RESULTS', results: [{ address_components: [street] }] }]],
   [[{ status: 'OK', results: [{}] }]],
-])('no place names for the response %j', (reply) => {
+])('the response %j contains no place names', (reply) => {
   expect(readPlaceNames(reply)).toBeUndefined();
 });

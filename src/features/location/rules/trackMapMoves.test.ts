@@ -11,22 +11,22 @@ const drag = (map: Tracker) => map.startGuestMove();
 const stopAt = (point: typeof home) => (map: Tracker) => (map.onStop(point) ? [point] : []);
 
 it.each([
-  ['opening the map chooses no point', [stopAt(home)], []],
-  ['a rounded position chooses no point', [stopAt(rounded)], []],
+  ['opening the map chooses no location', [stopAt(home)], []],
+  ['a rounded position chooses no location', [stopAt(rounded)], []],
   [
-    'a move by the app chooses no point, even if the map reports its old position late',
+    'a move by the app chooses no location, even if the map reports its old position late',
     [moveByApp(work), stopAt(home), stopAt(work), stopAt(work)],
     [],
   ],
-  ['dragging the map chooses the point where it stops', [drag, stopAt(work)], [work]],
+  ['dragging the map chooses the location where it stops', [drag, stopAt(work)], [work]],
   ['a zoom that shifts the map chooses the new centre', [stopAt(home), stopAt(door)], [door]],
   [
-    'interrupting a move by the app chooses the point where the map stops',
+    'interrupting a move by the app chooses the location where the map stops',
     [moveByApp(work), drag, stopAt(door)],
     [door],
   ],
   [
-    'dragging the map back after a move by the app chooses the old point',
+    'dragging the map back after a move by the app chooses the old location',
     [moveByApp(work), stopAt(work), drag, stopAt(home)],
     [home],
   ],
@@ -40,6 +40,6 @@ it('the app does not move the map while the guest is dragging it', () => {
   expect([map.mustMoveTo(rounded), map.mustMoveTo(work)]).toEqual([false, true]);
   map.startGuestMove();
   expect(map.mustMoveTo(work)).toBe(false);
-  map.endGuestMove();
+  map.allowAppMoves();
   expect(map.mustMoveTo(work)).toBe(true);
 });

@@ -23,8 +23,8 @@ export const trackMapMoves = (start?: LatLong) => {
     startGuestMove() {
       mover = 'guest';
     },
-    /** Call this when the guest turns to something else, so that the app can move the map again. */
-    endGuestMove() {
+    /** Lets the app move the map again, even if the map hasn't reported the end of the guest's move yet. */
+    allowAppMoves() {
       if (mover === 'guest') mover = undefined;
     },
     /**

@@ -28,9 +28,12 @@ const useEditedAddress = ({ viewType, editAddressData }: LocationParams) => {
   return viewType === 'editAddressView' ? lastAddress : editAddressData;
 };
 
-const useRestoreLocation = (viewType: LocationParams['viewType']) => {
+/**
+ * If the map was only opened for an address, restores the guest's location when the screen closes, because the map
+ * changes it.
+ */
+const useRestoreLocation = (isForAddress: boolean) => {
   const dispatch = useAppDispatch();
-  const isForAddress = viewType !== 'deliveryAddressView' && viewType !== 'confirmLocation';
   useEffect(() => {
     if (!isForAddress) return;
     dispatch(setAsideLocation());
@@ -38,7 +41,10 @@ const useRestoreLocation = (viewType: LocationParams['viewType']) => {
   }, [dispatch, isForAddress]);
 };
 
-/** Lets guests choose on a map where they are, or where one of their addresses is. */
+/**
+ * Lets guests choose on a map where they are ("deliveryAddressView", "confirmLocation"), or where one of their
+ * addresses is (all other views). The panel below the map differs.
+ */
 export const LocationScreen = () => {
   const { params = {} } = useRoute<RouteProp<RouteParams, 'location-screen'>>();
   const { viewType } = params;
@@ -50,7 +56,7 @@ export const LocationScreen = () => {
   const [mapBottomPadding, setMapBottomPadding] = useState(0);
   const [isSearchOpen, setIsSearchOpen] = useState(false);
   useBackWithOutletFallback(viewType === 'deliveryAddressView');
-  useRestoreLocation(viewType);
+  useRestoreLocation(viewType !== 'deliveryAddressView' && viewType !== 'confirmLocation');
 
   const { isFetchingUserLocation, isPressedCurrentLocationButton } = map;
   const onChange = () => {
@@ -65,6 +71,7 @@ export const LocationScreen = () => {
       return <ConfirmLocationPanel isWaiting={isFetchingUserLocation || isNavigating} />;
     return (
       <AddressEntryBottomView
+        // Starts a new form for another address.
         key={editAddressData?.customer_address_id}
         {...panelProps}
         isPressedCurrentLocationButton={isPressedCurrentLocationButton}

@@ -37,7 +37,10 @@ export const SelectLocation = () => {
       header={<BackArrowHeader title={label('select_a_location', 'Select a location')} onBack={onPressBack} />}
       contentStyle={styles.content}
     >
-      <CurrentLocationView {...{ isLocatingCurrentRegion, setIsLocatingCurrentRegion }} />
+      <CurrentLocationView
+        isLocatingCurrentRegion={isLocatingCurrentRegion}
+        setIsLocatingCurrentRegion={setIsLocatingCurrentRegion}
+      />
       <AppText role="heading" aria-level={2} size={18} type="engsemibold" style={styles.title}>
         {label('searched_locations', 'Searched locations')}
       </AppText>

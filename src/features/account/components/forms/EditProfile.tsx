@@ -14,7 +14,7 @@ import { EditProfileFooter } from './EditProfileFooter';
 
 const inputsOf = (customer: CustomerRecord | null, defaultCallingCode = ''): ProfileInputs => ({
   fullName: customer?.name ?? '',
-  email: customer ? (customer.email ?? null) : '',
+  email: customer?.email ?? null,
   mobileNo: customer?.mobile_number ?? '',
   countryCode: getCountryCodeByCallingCode({ countryCode: customer?.country_code }) ?? defaultCallingCode,
 });
@@ -46,23 +46,26 @@ export const EditProfile = ({
   useHideFromCrashReports();
 
   const change = (changes: Partial<ProfileInputs>) => setInputs((current) => ({ ...current, ...changes }));
-  // Accept the stored number whatever its length, because other forms allow more digits than this one.
-  const hasNumber = isNumberEdited ? inputs.mobileNo.length === digitCount : inputs.mobileNo !== '';
-  const isComplete = hasNumber && inputs.fullName.trim() !== '' && isEmailAcceptable(inputs.email, isEmailRequired);
+  // Only check the length of a new number, because the stored one may come from a form that allows more digits.
+  const isNumberComplete = isNumberEdited ? inputs.mobileNo.length === digitCount : inputs.mobileNo !== '';
+  const isComplete =
+    isNumberComplete && inputs.fullName.trim() !== '' && isEmailAcceptable(inputs.email, isEmailRequired);
 
   const onFooterButtonPress = async () => {
     setIsSaving(true);
-    const { isSaved, hasNewNumber } = await dispatch(saveProfile(inputs));
+    const { outcome, hasNewNumber } = await dispatch(saveProfile(inputs));
     setIsSaving(false);
-    if (!isSaved) {
+    if (outcome !== 'saved') {
       setInputs(inputsOf(customer, defaultCallingCode));
       setIsNumberEdited(false);
       setFailedSaves(failedSaves + 1);
       return;
     }
     handleFooterButtonNavigation();
+    if (!hasNewNumber) return;
+    // The guest proves that the new number is theirs by logging in with it.
     const { countryCode, mobileNo } = inputs;
-    if (hasNewNumber) dispatch(toggleLoginModal({ isVisible: true, number: countryCode + mobileNo, countryCode }));
+    dispatch(toggleLoginModal({ isVisible: true, number: countryCode + mobileNo, countryCode }));
   };
 
   return (
@@ -90,6 +93,7 @@ export const EditProfile = ({
         value={inputs.mobileNo}
         onEdit={(number) => {
           setIsNumberEdited(true);
+          // There is no number yet if the guest has only picked another country.
           if (number) change({ countryCode: number.dialCode, mobileNo: number.unmaskedPhoneNumber });
         }}
         getPhoneInputMask={(mask) => setDigitCount(numberLength(mask))}

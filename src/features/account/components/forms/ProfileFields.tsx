@@ -51,6 +51,7 @@ export const ProfileFields = ({ inputs, onChange, ref }: ProfileFieldsProps) => 
   return (
     <View style={styles.box}>
       <AppText size={10} color={appColors.crgba062} style={styles.caption}>
+        {/* The demo restaurant replaces this text with "Your details". */}
         {label('tag_this_for_later', 'Tag this location for later')}
       </AppText>
       <TextField

@@ -36,10 +36,11 @@ export const useProfileForm = ({ onMissing, onSaved, onFailed }: ProfileForm) =>
     const missing = missingField(inputs, { isCustomerEmailRequired, isCustomerDOBRequired });
     if (missing) return onMissing(missing);
     setIsSaving(true);
-    const { isSaved, isRefused, hasNewNumber } = await dispatch(saveProfile(inputs));
+    const { outcome, hasNewNumber } = await dispatch(saveProfile(inputs));
     setIsSaving(false);
-    if (isSaved) return onSaved({ hasNewNumber });
-    if (isRefused) setInputs(inputsOf(customer));
+    if (outcome === 'saved') return onSaved({ hasNewNumber });
+    // Without an answer, keep the inputs, because the server may still accept them later.
+    if (outcome !== 'noAnswer') setInputs(inputsOf(customer));
     onFailed?.();
   };
 

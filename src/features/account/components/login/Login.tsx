@@ -30,32 +30,32 @@ export const Login = ({ number, onContinue }: LoginProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const initialNumber = useInitialNumber();
-  const [changed, setChanged] = useState(number);
+  const [enteredNumber, setEnteredNumber] = useState(number);
   const [isSending, setIsSending] = useState(false);
-  // Only one request can run at a time, and one from an earlier login sheet may still be running. `isSending` doesn't
-  // know about that one.
+  // Only one request can run at a time. Unlike `isSending`, this is also true while a request from an earlier login
+  // sheet is still running.
   const isBusy = useAppSelector((state) => state.userState.isLoginInProcess);
-  const shown = changed ?? initialNumber;
+  const shownNumber = enteredNumber ?? initialNumber;
 
   const proceed = async () => {
     setIsSending(true);
-    const isSent = await dispatch(requestLoginCode(shown));
+    const isSent = await dispatch(requestLoginCode(shownNumber));
     setIsSending(false);
-    if (isSent) onContinue(shown);
+    if (isSent) onContinue(shownNumber);
   };
 
   return (
     <>
       <PhoneNumberRow
-        number={shown}
-        onChangeNumber={setChanged}
+        number={shownNumber}
+        onChangeNumber={setEnteredNumber}
         placeholder={label('enter_phone_number', 'Enter phone number')}
         autoFocus
         editable={!isSending}
       />
       <AppButton
         title={label('continue', 'Continue')}
-        disabled={!isNumberComplete(shown)}
+        disabled={!isNumberComplete(shownNumber)}
         isBusy={isBusy}
         onPress={proceed}
       />

@@ -71,7 +71,8 @@ export const Otp = ({ number, onBack }: OtpProps) => {
   const resend = async () => {
     setIsNotSent(false);
     countdown.restart();
-    if ((await dispatch(login())) === 'success') return;
+    const isSent = (await dispatch(login())) === 'success';
+    if (isSent) return;
     setIsNotSent(true);
     countdown.end();
   };
@@ -79,7 +80,8 @@ export const Otp = ({ number, onBack }: OtpProps) => {
   const changeCode = async (digits: string) => {
     setCode(digits);
     if (digits.length < codeLength || digits === code) return;
-    if ((await dispatch(logInWithCode(digits))) !== false) return;
+    const outcome = await dispatch(logInWithCode(digits));
+    if (outcome !== 'failed') return;
     setCode('');
     // The alert about the wrong code closes the login, so nobody waits for another code.
     countdown.stop();

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLabel } from '@/shell/label';
 import { MenuItem } from './MenuItem';
 
-/** Menu items that need a login. */
+/** Links to the pages that need a login. */
 export const AccountItems = () => {
   const navigation = useNavigation();
   const label = useLabel();

@@ -5,7 +5,7 @@ import { toggleLanguageSelectionModal } from '@/store/setters/modals';
 import { selectLanguage, selectLanguageList } from '@/store/slices/applicationState';
 import { MenuItem } from './MenuItem';
 
-/** Menu items that don't need a login. */
+/** Links that don't need a login. */
 export const GeneralItems = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

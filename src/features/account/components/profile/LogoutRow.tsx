@@ -13,7 +13,7 @@ import { profileIcons } from './profileIcons';
 export const LogoutRow = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const profile = useRoute();
+  const profileRoute = useRoute();
   const label = useLabel();
   const [isLoggingOut, setIsLoggingOut] = useState(false);
 
@@ -26,7 +26,7 @@ export const LogoutRow = () => {
       return showAppAlert({ title: label('logout', 'logout'), message });
     }
     // Don't go home if the guest has already left the profile.
-    const isStillHere = navigation.getState()?.routes.some(({ key }) => key === profile.key);
+    const isStillHere = navigation.getState()?.routes.some(({ key }) => key === profileRoute.key);
     if (isStillHere) navigation.navigate('home');
   };
   const ask = () =>

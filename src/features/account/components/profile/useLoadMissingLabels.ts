@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
 
 /** After an offline launch, the app's labels may be missing. Loads them as soon as there is a connection. */
-export const useLabelRefresh = () => {
+export const useLoadMissingLabels = () => {
   const dispatch = useAppDispatch();
   const hasLabels = useAppSelector((state) => Object.keys(selectLanguageLabels(state)).length > 0);
   useLoadWhenOnline(async () => {
