@@ -23,6 +23,7 @@ export const DINE_IN_REQUEST_REJECTED_STATUS = 'rejected';
 // Payment providers.
 export const PAYTM_OPTION = 'paytm';
 export const STRIPE_OPTION = 'stripe';
+/** HDFC and CCAvenue are two names for the same gateway. */
 export const HDFC_OPTION = 'ccavenue';
 
 // Payment methods.

@@ -37,7 +37,7 @@ export const CODEPUSH_APP_VERSION = '58';
 export const PRODUCTION_SENTRY_DNS = fromPage.SENTRY_DNS ?? process.env.EXPO_PUBLIC_SENTRY_DNS ?? '';
 export const PAYTM_WEBHOOK_URL = fromPage.PAYTM_WEBHOOK_URL ?? process.env.EXPO_PUBLIC_PAYTM_WEBHOOK_URL ?? '';
 
-/** "false" collects analytics without asking for consent. With any other value, only iPhones ask for it. */
+/** If "false", the app collects analytics without asking for consent. Otherwise, it asks, but only on iPhones. */
 export const GDPR_COMPLINCE_ENABLED =
   fromPage.GPPR_COMPLINCE_ENABLED ?? process.env.EXPO_PUBLIC_GPPR_COMPLINCE_ENABLED ?? '';
 

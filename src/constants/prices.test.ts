@@ -18,7 +18,7 @@ test.each([
   [none, 50, none, none, false, 50, none],
   [none, none, none, none, false, 0, none],
 ])(
-  'price %p, discounted %p, compare %p, membership %p, is member %p: the guest pays %p instead of %p',
+  'price %p, discounted %p, compare %p, membership %p, is member %p: the guest pays %p (struck through: %p)',
   (price, discounted_price, compare_price, membership_price, userHasMembership, pays, struckThrough) => {
     const record = { price, discounted_price, compare_price, membership_price, userHasMembership };
 

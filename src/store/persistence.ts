@@ -61,29 +61,31 @@ const isSameKind = (value: unknown, initial: unknown) => {
 };
 
 /**
- * Writes the record whenever one of its fields changes. Several changes in a row share a write, and there is only one
- * write at a time. If a write fails (because the disk is full, for example), it is repeated after the next action.
+ * Writes the record if it differs from `stored`, and later whenever one of its fields changes. Several changes in a row
+ * share a write, and there is only one write at a time. If a write fails (because the disk is full, for example), it is
+ * repeated after the next action.
  */
 const writeOnChange = (store: PersistedStore, { keys, getState, write }: StoredSlice, stored: StoredRecord) => {
   let lastWritten = stored;
   let isWriting = false;
+  const hasChanged = () => keys.some((key) => getState()[key] !== lastWritten[key]);
 
   const writeChanges = async () => {
-    if (isWriting || keys.every((key) => getState()[key] === lastWritten[key])) return;
+    if (isWriting) return;
     isWriting = true;
-    // Other actions may follow immediately, so wait until they have been handled.
-    await Promise.resolve();
-    const fields = pick(getState(), keys);
     try {
-      await write(fields);
-      lastWritten = fields;
+      // The state may change again during a write.
+      while (hasChanged()) {
+        // Other actions may follow immediately, so wait until they have been handled.
+        await Promise.resolve();
+        const fields = pick(getState(), keys);
+        await write(fields);
+        lastWritten = fields;
+      }
     } catch {
-      return;
-    } finally {
-      isWriting = false;
+      // The next action tries again.
     }
-    // The state may have changed during the write.
-    await writeChanges();
+    isWriting = false;
   };
 
   store.subscribe(() => void writeChanges());
@@ -97,37 +99,39 @@ const waitForLogin = (store: PersistedStore) =>
     });
   });
 
+const restore = (store: PersistedStore, key: string, payload: StoredRecord | undefined) =>
+  store.dispatch({ type: 'persist/REHYDRATE', key, payload });
+
+/** Restores the root record, which contains the version of all stored records. Migrates the state if they are old. */
+const startRoot = async (store: PersistedStore) => {
+  const initialState = store.getState();
+  const { record, isIncomplete } = await readPlainRecord('root').catch(unreadable);
+  restore(store, 'root', migrate(record, initialState));
+  if (!isIncomplete) void writeRecord('root', rootRecord).catch(() => undefined);
+};
+
+/** Restores a slice, then stores its changes. */
+const startSlice = async (store: PersistedStore, slice: StoredSlice, rootRestored: Promise<void>) => {
+  const initial = pick(slice.getState(), slice.keys);
+  const { record, isIncomplete } = await slice.read().catch(unreadable);
+  // A migration resets all slices, so their own records have to come after it.
+  await rootRestored;
+  const validKeys = slice.keys.filter((key) => record && key in record && isSameKind(record[key], initial[key]));
+  const stored = record && pick(record, validKeys);
+  restore(store, slice.name, stored);
+
+  // Don't overwrite a record that could not be read, because the next launch may succeed. Only the user's record is
+  // replaced, and only after a new login.
+  if (!isIncomplete) {
+    writeOnChange(store, slice, { ...initial, ...stored });
+  } else if (slice.name === 'userState') {
+    void waitForLogin(store).then(() => writeOnChange(store, slice, {}));
+  }
+};
+
 /** Restores the stored state, then stores each change. */
 export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persistor => {
-  const restore = (key: string, payload: StoredRecord | undefined) =>
-    store.dispatch({ type: 'persist/REHYDRATE', key, payload });
-
-  const startRoot = async () => {
-    const initialState = store.getState();
-    const { record, isIncomplete } = await readPlainRecord('root').catch(unreadable);
-    restore('root', migrate(record, initialState));
-    if (!isIncomplete) void writeRecord('root', rootRecord).catch(() => undefined);
-  };
-
-  const startSlice = async (slice: StoredSlice, rootRestored: Promise<void>) => {
-    const initial = pick(slice.getState(), slice.keys);
-    const { record, isIncomplete } = await slice.read().catch(unreadable);
-    // A migration resets all slices, so their own records have to come after it.
-    await rootRestored;
-    const validKeys = slice.keys.filter((key) => record && key in record && isSameKind(record[key], initial[key]));
-    const stored = record && pick(record, validKeys);
-    restore(slice.name, stored);
-
-    // Don't overwrite a record that could not be read, because the next launch may succeed. Only a new login replaces
-    // the user's.
-    if (!isIncomplete) {
-      writeOnChange(store, slice, { ...initial, ...stored });
-    } else if (slice.name === 'userState') {
-      void waitForLogin(store).then(() => writeOnChange(store, slice, {}));
-    }
-  };
-
-  const rootRestored = startRoot();
+  const rootRestored = startRoot(store);
   const slicesStarted = Object.entries(storedKeys).map(([name, keys]) => {
     const isUser = name === 'userState';
     const slice: StoredSlice = {
@@ -137,7 +141,7 @@ export const persist = (store: PersistedStore, storedKeys: StoredKeys): Persisto
       write: isUser ? writeUserRecord : (fields) => writeRecord(name, withoutBuildSettings(fields)),
       getState: () => store.getState()[name as keyof RootState] as object as StoredRecord,
     };
-    return startSlice(slice, rootRestored);
+    return startSlice(store, slice, rootRestored);
   });
   const ready = Promise.all([rootRestored, ...slicesStarted]).then(() => undefined);
   return { whenReady: () => ready };

@@ -47,7 +47,7 @@ export interface SuggestedOffer {
   max_discount_amount?: number;
   min_cart_amount?: number;
   minimum_required_item_count?: number | null;
-  /** Only dishes in these categories count. If empty or missing, all dishes count. */
+  /** Only dishes in these categories count towards the offer's conditions. If empty or missing, all dishes do. */
   categories?: ServerId[] | null;
 }
 

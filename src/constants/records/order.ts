@@ -2,7 +2,10 @@ import type { CartAmounts, CartCashback, Charges } from './cart';
 import type { OrderingModeKey, Outlet, OutletSettings, RestaurantOrderingMode } from './outlet';
 import type { Amount, Flag, ServerId, TranslationMap } from './values';
 
-/** When each step happened, or `null` or missing if it hasn't. The stage of an order only depends on these. */
+/**
+ * When each step of an order happened. Steps that haven't happened yet are `null` or missing. The order's stage depends
+ * only on these fields.
+ */
 export interface OrderStatusTimestamps {
   placed_at?: string | null;
   restaurant_accepted_at?: string | null;

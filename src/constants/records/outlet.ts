@@ -116,8 +116,8 @@ export interface ServiceTiming {
 }
 
 /**
- * Whether something is open now, and when it opens next. Each text for the screen has a second field that ends in
- * `_time` and contains the same moment as a date string, so that moments can be compared.
+ * Whether something is open now, and when it opens next. For each field that screens show, there is a second one that
+ * ends in `_time`. It contains the same time as a date string, so that times can be compared.
  */
 export interface TimingAvailability {
   next_available_time?: string | null;
@@ -156,7 +156,9 @@ export interface OrderingModeTab extends OrderingModeTabRecord, ServiceTiming {
   key: OrderingModeKey;
   label: string;
   title?: string;
+  /** Always true. */
   isSupported: boolean;
+  // Unless both are true, the restaurant has switched the mode off. Opening hours don't matter here.
   isEnabled: Flag;
   isAvailable: Flag;
   restaurantOrderingMode?: RestaurantOrderingMode;

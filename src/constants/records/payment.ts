@@ -18,7 +18,7 @@ export interface PaymentOptionEntry extends AvailablePayment {
   components: string[];
 }
 
-/** The ids of payment methods in requests. */
+/** The id that requests need for each payment method. */
 export type PaymentMethodIds = { [method: string]: ServerId };
 
 /** The outlet's payment methods by provider. `renderingFormate` lists all of them for the screen. */

@@ -4,7 +4,7 @@ import type { ClubMembershipIdTierIdAndPrice } from './payment';
 import type { CustomerBillPayment } from './table';
 import type { Amount, ServerId } from './values';
 
-/** What can be paid for. */
+/** What guests can pay for. */
 export type FlowName = 'table' | 'bill' | 'club' | 'voucher' | 'cart';
 
 /** What the guest is paying for, with the details that payment requests need. */

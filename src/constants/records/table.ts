@@ -3,7 +3,7 @@ import type { RefundEntry } from './order';
 import type { Amount, ServerId } from './values';
 
 export interface TableOrderingMode {
-  /** Where guests at this table order. Takes precedence over the table's own `outlet_id`. */
+  /** The outlet that takes this table's orders. Takes precedence over the table's own `outlet_id`. */
   outlet_id: number;
   restaurant_ordering_mode_id: number;
   restaurant_ordering_mode: RestaurantOrderingMode;
@@ -17,7 +17,7 @@ export interface OutletTable {
   outlet_id: number;
   current_session?: { id: ServerId } | null;
   ordering_mode?: TableOrderingMode;
-  /** True if the guest came to the table with a link. Only exists on the phone. */
+  /** True if the table was opened from a link. Added on the phone. */
   isDeeplinkTable?: boolean;
 }
 

@@ -79,8 +79,8 @@ export const setSelectedDeliveryOption =
   };
 
 /**
- * Remembers a location that the guest has confirmed on the map. If they were selecting a delivery address, it is used
- * as one.
+ * Remembers a location that the guest has confirmed on the map. If they were selecting a delivery address, the location
+ * becomes that address.
  */
 export const setAddressToDeliveryAddressList =
   (point: RecentLocation): AppThunk =>

@@ -97,7 +97,7 @@ export const applicationState = reducerOf<ApplicationState, ApplicationPayloads>
       areSettingsOutdated: !settings,
     }),
     SET_LOGO_HEIGHT: (_, logoHeight) => ({ logoHeight }),
-    // The next guest must not see this guest's places and bills.
+    // The next guest must not see this guest's locations and bills.
     LOGOUT_COMPLETE: () => ({
       deliveryAddressList: initialState.deliveryAddressList,
       pastBillPayments: initialState.pastBillPayments,
@@ -149,7 +149,8 @@ export const selectSelectedOrderingMode = ({ applicationState: state }: RootStat
   state.activeOrderingModesAsKeyValues[state.selectedDeliveryConfig];
 
 /**
- * The ordering mode for carts and offers. If the selected tab only takes bill payments, this is the first other one.
+ * The tab whose ordering mode applies to carts and offers. If the selected tab only takes bill payments, this is the
+ * first of the others.
  */
 export const selectModeToOrderIn = (state: RootState) => {
   const tab = selectSelectedOrderingMode(state);

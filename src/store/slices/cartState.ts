@@ -23,6 +23,7 @@ export interface CartState {
   inProcessCartId: number | null;
 
   isCreatingCart: boolean;
+  /** True while the server's copy is being updated. */
   isLoadingCart: boolean;
   /** Despite its name, true while the cart is being sent, and before it is first sent. */
   isCartUpdateCompleted: boolean;
@@ -237,6 +238,7 @@ export const selectCartItems = (state: RootState) => state.cartState.cartItems;
 export const selectHasCartItems = (state: RootState) => Object.keys(selectCartItems(state)).length > 0;
 /** How many units of a dish the guest pays for, across all its customisations. */
 export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
+  // Keys of `CartItems` begin with a space.
   state.cartState.cartItems[` ${itemId}`]?.total_quantity ?? 0;
 export const selectCartId = (state: RootState) => state.cartState.cartId;
 /**
@@ -247,6 +249,7 @@ export const selectMayHaveBeenPaid = (state: RootState) => {
   const { cartId, transactionInitiatedCartId } = state.cartState;
   if (cartId === null) return false;
   const isForCart = (payment: Payment) => payment.flow === 'cart' && isSameId(payment.cartId, cartId);
+  // The ledger may lack the payment, for example because it is more than a day old.
   if (!state.ledgerState.payments.some(isForCart)) return isSameId(cartId, transactionInitiatedCartId);
   return selectOpenPayments(state).some(
     (payment) => isForCart(payment) && !payment.isGivenUp && payment.whoKnows !== 'order',

@@ -44,13 +44,15 @@ export interface CategoriesPayloads {
   SET_UPDATE_QUANTITY_TYPE: 'increment' | 'decrement';
   FETCH_FEATURED_ITEMS_START: undefined;
   FETCH_FEATURED_ITEMS_SUCCESS: { featured_items: MenuItemView[] };
+  /** The list is always empty. */
   FETCH_FEATURED_ITEMS_FAILURE: { featured_items: MenuItemView[] };
   FETCH_BEST_SEELER_ITEMS_START: undefined;
   FETCH_BEST_SEELER_ITEMS_SUCCESS: { bestSellerItems: MenuItemView[] };
+  /** The list is always empty. */
   FETCH_BEST_SEELER_ITEMS_FAILURE: { bestSellerItems: MenuItemView[] };
 }
 
-const noDetail = { categoryDetails: {}, categoryItems: [], subCategoryItems: [], clubMembership: {} };
+const detailWhileLoading = { categoryDetails: {}, categoryItems: [], subCategoryItems: [], clubMembership: {} };
 
 export const initialState: CategoriesState = {
   isLoadingCategoryList: true,
@@ -59,7 +61,7 @@ export const initialState: CategoriesState = {
 
   activeCategoryId: null,
   isLoadingCategoryDetail: true,
-  ...noDetail,
+  ...detailWhileLoading,
   scrollToItemId: null,
   updateQuantityType: '',
 
@@ -69,12 +71,12 @@ export const initialState: CategoriesState = {
   isBestSellerLoading: false,
 };
 
-const showFeaturedItems = (_: CategoriesState, { featured_items }: { featured_items: MenuItemView[] }) => ({
+const applyFeaturedItems = (_: CategoriesState, { featured_items }: { featured_items: MenuItemView[] }) => ({
   featuredItems: featured_items,
   isFeaturedItemsLoading: false,
 });
 
-const showBestSellers = (_: CategoriesState, { bestSellerItems }: { bestSellerItems: MenuItemView[] }) => ({
+const applyBestSellers = (_: CategoriesState, { bestSellerItems }: { bestSellerItems: MenuItemView[] }) => ({
   bestSellerItems,
   isBestSellerLoading: false,
 });
@@ -87,7 +89,7 @@ export const categoriesState = reducerOf<CategoriesState, CategoriesPayloads>(in
     isLoadingCategoryList: false,
   }),
   SET_ACTIVE_CATEGORY_ID: (_, activeCategoryId) => ({ activeCategoryId }),
-  FETCH_CATEGORY_DETAIL_START: () => ({ ...noDetail, isLoadingCategoryDetail: true }),
+  FETCH_CATEGORY_DETAIL_START: () => ({ ...detailWhileLoading, isLoadingCategoryDetail: true }),
   FETCH_CATEGORY_DETAIL_COMPLETE: (_, { categoryDetails, categoryItems, subCategoryItems, clubMembership }) => ({
     categoryDetails,
     categoryItems,
@@ -98,11 +100,11 @@ export const categoriesState = reducerOf<CategoriesState, CategoriesPayloads>(in
   SET_SCROLL_TO_CATEGORY_ITEM_ID: (_, scrollToItemId) => ({ scrollToItemId }),
   SET_UPDATE_QUANTITY_TYPE: (_, updateQuantityType) => ({ updateQuantityType }),
   FETCH_FEATURED_ITEMS_START: () => ({ isFeaturedItemsLoading: true }),
-  FETCH_FEATURED_ITEMS_SUCCESS: showFeaturedItems,
-  FETCH_FEATURED_ITEMS_FAILURE: showFeaturedItems,
+  FETCH_FEATURED_ITEMS_SUCCESS: applyFeaturedItems,
+  FETCH_FEATURED_ITEMS_FAILURE: applyFeaturedItems,
   FETCH_BEST_SEELER_ITEMS_START: () => ({ isBestSellerLoading: true }),
-  FETCH_BEST_SEELER_ITEMS_SUCCESS: showBestSellers,
-  FETCH_BEST_SEELER_ITEMS_FAILURE: showBestSellers,
+  FETCH_BEST_SEELER_ITEMS_SUCCESS: applyBestSellers,
+  FETCH_BEST_SEELER_ITEMS_FAILURE: applyBestSellers,
 });
 
 export const selectCategoryList = (state: RootState) => state.categoriesState.categoryList;

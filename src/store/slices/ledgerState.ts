@@ -20,7 +20,7 @@ export interface Payment extends Purchase {
   pressedAt: number;
   /**
    * "asked for" if the guest may have been charged. "taken" if that is confirmed, but they don't have what they paid
-   * for yet. "settled" before the charge, and once nothing is open any longer.
+   * for yet. "settled" before the charge, and again once it has failed or the guest has what they paid for.
    */
   money: 'settled' | 'asked for' | 'taken';
   /**
@@ -110,9 +110,9 @@ export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
 const isOpen = ({ money, pressedAt }: Payment) => money !== 'settled' && serverNow() - pressedAt < maxOpenTime;
 
 /**
- * Payments that may have been charged, but haven't brought the guest what they paid for yet. Those for paid carts and
- * passes are only included for the guest who has paid. Those for the cart on this phone, tables and bills are included
- * for everyone who uses the phone.
+ * Payments that may have gone through although the guest doesn't have what they paid for yet. Payments for passes and
+ * paid carts are only included for the guest who made them. Payments for the cart on this phone, tables and bills are
+ * included for everyone who uses the phone.
  */
 export const selectOpenPayments = (state: RootState) => {
   const guestId = selectUserData(state)?.id;

@@ -3,7 +3,7 @@ import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
-/** A location on the map or a saved address. Only saved addresses have an id, and the server can't check any others. */
+/** A location on the map or a saved address. Only saved addresses have an id, and the server can only check those. */
 export type DeliveryAddress = LatLong & Partial<SavedAddress>;
 
 /** The address of a location, as far as it is known. */
@@ -24,6 +24,7 @@ export interface LocationState extends PlaceNames {
   hasLocationServiceOff: boolean;
   userLatLong: LatLong | null;
   isFetchingUserLatLong: boolean;
+  /** True while the address of a location is being looked up. */
   isLoadingCurrentLocation: boolean;
   isFetchingLocationInfoError: boolean;
   /**
@@ -67,7 +68,7 @@ export interface LocationPayloads {
   UPDATING_ADDRESS_COMPLETE: { customer_address?: SavedAddress };
   UPDATING_ADDRESS_ERROR: unknown;
   FETCH_SAVED_ADDRESS_LIST_START: undefined;
-  /** Without a list, the request has failed, and the old addresses stay. */
+  /** `null` or `undefined` if the request has failed. The old addresses then stay. */
   FETCH_SAVED_ADDRESS_LIST_COMPLETE: SavedAddress[] | null | undefined;
   SET_DELIVERY_ADDRESS: DeliveryAddress | null;
   IS_SET_TO_DELIVERY_ADDRESS: boolean;

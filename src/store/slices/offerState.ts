@@ -36,10 +36,13 @@ export interface OfferState {
   /** Unlocked steps that have been celebrated, as offer ids or "free_delivery". */
   hasAnimated: ServerId[];
 
-  /** The server's response about the pass that the guest owns. */
+  /**
+   * The server's response about the guest's own pass. `membership` is `null` if they have none, and `undefined` if that
+   * isn't known.
+   */
   voucherCustomerDetail: { membership?: PurchasedVoucherPass | null } | null;
   isVoucherLoading: boolean;
-  /** The server's response about the pass that is on sale. */
+  /** The same for the pass that is for sale. */
   getVoucherDetail: { membership?: VoucherPass | null } | null;
   getVoucherLoading: boolean;
 }

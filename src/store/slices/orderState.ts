@@ -38,6 +38,7 @@ export interface OrderState extends DineInSummary, PastOrders {
   activeOrderId: ServerId | null;
   orderDetail: OrderRecord | null;
   isOrderDetailLoading: boolean;
+  /** True while an order that the guest has just paid for is loading. */
   isLoadingNewOrderDetail: boolean;
   /** True while the cart is becoming an order. Unlike `isOrderDetailLoading`, it isn't reset by other requests. */
   isPlacingOrder: boolean;
@@ -165,7 +166,7 @@ export const initialState: OrderState = {
 
 export const storedKeys = ['orderIdsWillBeRated'] as const satisfies readonly (keyof OrderState)[];
 
-const showPastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => ({
+const applyPastOrders = (_: OrderState, { orders, ...pages }: PastOrdersPayload) => ({
   ...pages,
   ordersList: orders,
   isOrdersLoading: false,
@@ -214,8 +215,8 @@ export const orderState = reducerOf<OrderState, OrderPayloads>(
       isOrdersLoading: isInitialOrderFetching,
       isPaginatedOrdersLoading: !isInitialOrderFetching,
     }),
-    PAST_ORDERS_SUCCESS: showPastOrders,
-    PAST_ORDERS_FAILURE: showPastOrders,
+    PAST_ORDERS_SUCCESS: applyPastOrders,
+    PAST_ORDERS_FAILURE: applyPastOrders,
     RESET_ORDERS_FETCH_PAGE_NUMBER: () => firstPage,
     // The next guest must not see these orders, even if their own can't be loaded.
     LOGOUT_COMPLETE: () => ({

@@ -41,7 +41,7 @@ test('only a retry keeps the transaction of a failed payment', () => {
 });
 
 describe('what the guest is paying for', () => {
-  /** The actions that start each purchase, by the flag that must then be the first one set. */
+  /** For each flag, the actions that start its purchase. That flag must then be the first one that is set. */
   const purchases = {
     isDineInTablePayment: [setIsDineInTablePayment(true)],
     isDineInBillPaymentFlow: [setIsDineInBillPaymentFlow(true)],
@@ -51,7 +51,7 @@ describe('what the guest is paying for', () => {
   const flags = Object.keys(purchases) as (keyof typeof purchases)[];
 
   test.each(flags.flatMap((earlier) => flags.map((flag) => [flag, earlier] as const)))(
-    'is decided by %s, even if %s was set before',
+    'is decided by %s after an earlier purchase with %s',
     (flag, earlier) => {
       const state = [...purchases[earlier], ...purchases[flag]].reduce(reduce, initialState);
       expect(flags.find((name) => state[name])).toBe(flag);

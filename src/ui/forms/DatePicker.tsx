@@ -5,10 +5,8 @@ import { CentredModal } from '@/ui/layout/CentredModal';
 import type { DatePickerProps } from './DatePicker.types';
 import { DatePickerCard } from './DatePickerCard';
 
-type ChosenProps = Omit<DatePickerProps, 'isVisible'>;
-
 /** Only mounted while the picker is open, so that it always starts with `date`. */
-const Wheels = ({ label, date, onConfirm, onClose, ...limits }: ChosenProps) => {
+const Wheels = ({ label, date, onConfirm, onClose, ...limits }: Omit<DatePickerProps, 'isVisible'>) => {
   const [chosen, setChosen] = useState(date);
   return (
     <DatePickerCard title={label} onCancel={onClose} onConfirm={() => onConfirm(chosen)}>

@@ -40,7 +40,7 @@ interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'>
   inputStyle?: ComponentProps<typeof TextInput>['style'];
 }
 
-/** With these keyboards, phones may type digits of their own language, which have to be converted. */
+/** These keyboards may type the digits of the phone's language, which have to be converted. */
 const numberKeyboards: (KeyboardTypeOptions | undefined)[] = [
   'number-pad',
   'phone-pad',
@@ -66,7 +66,7 @@ export const TextField = ({
   const brandColor = useAppSelector(selectBrandColor);
   const [hasFocus, setHasFocus] = useState(false);
   const inputRef = useRef<ComponentRef<typeof TextInput>>(null);
-  // Both this field and its caller need the input.
+  // Both this component and its caller need a reference to the input.
   useImperativeHandle(ref, () => inputRef.current as ComponentRef<typeof TextInput>, []);
   const focus = () => inputRef.current?.focus();
   const currentBorderColor = error ? appColors.cdb2323 : hasFocus ? appColors.crgba087 : borderColor;

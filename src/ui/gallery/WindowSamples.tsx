@@ -10,7 +10,7 @@ type Name = 'sheet' | 'form' | 'modal' | 'question';
 
 export const WindowSamples = () => {
   const [opened, setOpened] = useState<Name[]>([]);
-  const open = (name: Name) => () => setOpened((names) => [...names, name]);
+  const open = (name: Name) => setOpened((names) => [...names, name]);
   const windowOf = (name: Name) => ({
     isVisible: opened.includes(name),
     onClose: () => setOpened((names) => names.filter((other) => other !== name)),
@@ -22,7 +22,7 @@ export const WindowSamples = () => {
   );
   return (
     <>
-      <AppButton title="Open a sheet" onPress={open('sheet')} />
+      <AppButton title="Open a sheet" onPress={() => open('sheet')} />
       <BottomSheet
         {...windowOf('sheet')}
         label="Sheet"
@@ -30,10 +30,10 @@ export const WindowSamples = () => {
         header={<View style={styles.header}>{title('Close it with the backdrop, the back button or a swipe')}</View>}
         contentStyle={styles.content}
       >
-        <AppButton title="Open a modal over it" onPress={open('modal')} />
+        <AppButton title="Open a modal over it" onPress={() => open('modal')} />
       </BottomSheet>
 
-      <AppButton title="Open a form" onPress={open('form')} />
+      <AppButton title="Open a form" onPress={() => open('form')} />
       <BottomSheet
         {...windowOf('form')}
         label="Form"
@@ -46,12 +46,12 @@ export const WindowSamples = () => {
         ))}
       </BottomSheet>
 
-      <AppButton title="Open a modal" onPress={open('modal')} />
+      <AppButton title="Open a modal" onPress={() => open('modal')} />
       <CentredModal {...windowOf('modal')} label="Modal" contentStyle={styles.content}>
         {title('Close it with the backdrop or the back button')}
       </CentredModal>
 
-      <AppButton title="Open a question" onPress={open('question')} />
+      <AppButton title="Open a question" onPress={() => open('question')} />
       <CentredModal {...windowOf('question')} label="Question" isDismissable={false} contentStyle={styles.content}>
         {title('Only an answer closes it')}
         <AppButton title="Yes" onPress={windowOf('question').onClose} />

@@ -56,12 +56,12 @@ export const VelmoraBrandLogo = withSpokenWord(
   ),
 );
 
-export const ProSvg = withSpokenWord('Pro', icon<Box>(proMark, 'white', [33, 11], [33, 10.8]));
-export const ProSvg2 = withSpokenWord('Pro', icon<Box>(proMark, 'white', [14, 5], [14, 4.6]));
-export const ProSvg3 = withSpokenWord('Pro', icon<never>(proMark, 'white', [33, 11], [33, 10.8]));
+export const ProSvg = withSpokenWord('Pro', icon<Box>(proMark, 'white', [33, 11], { drawnSize: [33, 10.8] }));
+export const ProSvg2 = withSpokenWord('Pro', icon<Box>(proMark, 'white', [14, 5], { drawnSize: [14, 4.6] }));
+export const ProSvg3 = withSpokenWord('Pro', icon<never>(proMark, 'white', [33, 11], { drawnSize: [33, 10.8] }));
 export const Pro = withSpokenWord(
   'Pro',
-  icon<'fill' | 'width' | 'heigh'>(proMark, appColors.cfff, [115, 38], [115, 37.5]),
+  icon<'fill' | 'width' | 'heigh'>(proMark, appColors.cfff, [115, 38], { drawnSize: [115, 37.5] }),
 );
 
 /** A person above the "Pro" logo. */

@@ -13,6 +13,7 @@ export interface IconProps {
   size?: number;
   width?: number;
   height?: number;
+  /** Some icons have this instead of `height`. */
   heigh?: number;
 }
 
@@ -27,21 +28,22 @@ export const icon = <Names extends keyof IconProps>(
   [path, x, y, pathWidth, pathHeight]: Drawing,
   defaultFill: string,
   boxSize: Size,
-  drawnSize = boxSize,
+  { drawnSize = boxSize } = {},
 ): FC<Pick<IconProps, Names>> => {
   const [drawnWidth, drawnHeight] = drawnSize;
-  const Icon = ({ fill, color, size, width = size ?? boxSize[0], height, heigh }: IconProps) => {
+  const Icon = ({ fill, color, size, width, height, heigh }: IconProps) => {
+    const boxWidth = width ?? size ?? boxSize[0];
     const boxHeight = height ?? heigh ?? size ?? boxSize[1];
     // At most 1. For a box without a size, 1 avoids a division by 0.
-    const scale = Math.min(1, width / drawnWidth, boxHeight / drawnHeight) || 1;
+    const scale = Math.min(1, boxWidth / drawnWidth, boxHeight / drawnHeight) || 1;
     // The size of the box in the units of the path.
-    const viewWidth = (pathWidth * width) / (drawnWidth * scale);
+    const viewWidth = (pathWidth * boxWidth) / (drawnWidth * scale);
     const viewHeight = (pathHeight * boxHeight) / (drawnHeight * scale);
     const left = x - (viewWidth - pathWidth) / 2;
     const top = y - (viewHeight - pathHeight) / 2;
     return (
       <Svg
-        width={width}
+        width={boxWidth}
         height={boxHeight}
         viewBox={`${left} ${top} ${viewWidth} ${viewHeight}`}
         preserveAspectRatio="none"

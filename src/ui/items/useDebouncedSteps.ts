@@ -15,7 +15,8 @@ export const isStepPending = () => performance.now() - lastPressAt < BURST_MS + 
 /** Reports quick presses as one step, in the direction of the last one. */
 export const useDebouncedSteps = (onQuantityUpdate: (direction: Direction) => void) => {
   const replaceableTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // The quantity may have changed, so a new press must no longer replace the previous one, whose timer keeps running.
+  // After a render, the guest may see a new quantity. Their next press is then a separate step, so it must not replace
+  // the timer that is still running.
   useEffect(() => {
     replaceableTimer.current = undefined;
   });

@@ -80,20 +80,18 @@ const Sheet = ({
     transform: [{ translateY: `${(1 - progress.get()) * 100}%` }, { translateY: dragged.get() }],
   }));
 
+  const swipeableHeader = (
+    <SwipeableHeader dragged={dragged} onSwipeDown={() => dismissBy('swipe', overlay)}>
+      {header}
+    </SwipeableHeader>
+  );
+
   return (
     <OverlayFrame {...overlay} progress={progress}>
       <View style={styles.container}>
         <Animated.View style={[styles.sheet, { height, maxHeight }, style, position]}>
           <FrameBody
-            header={
-              isSwipeable ? (
-                <SwipeableHeader dragged={dragged} onSwipeDown={() => dismissBy('swipe', overlay)}>
-                  {header}
-                </SwipeableHeader>
-              ) : (
-                header
-              )
-            }
+            header={isSwipeable ? swipeableHeader : header}
             footer={footer}
             footerColor={footerColor}
             isScrolling={isScrolling}

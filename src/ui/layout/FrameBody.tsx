@@ -52,48 +52,37 @@ export const FrameBody = ({
   // A footer adds the phone's inset itself.
   const bottomPadding = { paddingBottom: bottomPaddingIn(contentStyle) + (footer ? 0 : bottomInset) };
 
-  const body = (
-    <>
-      {isScrolling ? (
-        <KeyboardScrollView
-          mode={isHuggingContent ? 'layout' : 'insets'}
-          bottomOffset={footerHeight + FIELD_TO_KEYBOARD}
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          decelerationRate={DECELERATION_RATE}
-          {...scrollProps}
-          style={growth}
-          contentContainerStyle={[!isHuggingContent && styles.growing, contentStyle, bottomPadding]}
-        >
-          {children}
-        </KeyboardScrollView>
-      ) : (
-        <View style={[growth, contentStyle, bottomPadding]}>{children}</View>
-      )}
-      {footer && (
-        <AboveKeyboard
-          offset={{ opened: bottomInset }}
-          style={{ paddingBottom: bottomInset, backgroundColor: footerColor }}
-          onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
-        >
-          {footer}
-        </AboveKeyboard>
-      )}
-    </>
-  );
-
   return (
     <>
       {header}
-      {/* A `cover` of false keeps the container, because adding it later would reset the content. */}
-      {cover === undefined ? (
-        body
-      ) : (
-        <View style={growth}>
-          {body}
-          {cover}
-        </View>
-      )}
+      <View style={growth}>
+        {isScrolling ? (
+          <KeyboardScrollView
+            mode={isHuggingContent ? 'layout' : 'insets'}
+            bottomOffset={footerHeight + FIELD_TO_KEYBOARD}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+            decelerationRate={DECELERATION_RATE}
+            {...scrollProps}
+            style={growth}
+            contentContainerStyle={[!isHuggingContent && styles.growing, contentStyle, bottomPadding]}
+          >
+            {children}
+          </KeyboardScrollView>
+        ) : (
+          <View style={[growth, contentStyle, bottomPadding]}>{children}</View>
+        )}
+        {footer && (
+          <AboveKeyboard
+            offset={{ opened: bottomInset }}
+            style={{ paddingBottom: bottomInset, backgroundColor: footerColor }}
+            onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+          >
+            {footer}
+          </AboveKeyboard>
+        )}
+        {cover}
+      </View>
     </>
   );
 };

@@ -37,15 +37,15 @@ export const useFloatingHeight = (floatingView: ViewRef, wanted: number) => {
   if (wanted < height) setHeight(wanted);
   useLayoutEffect(() => {
     if (wanted <= height) return;
-    let timer: ReturnType<typeof setTimeout>;
-    const growWhenFree = () => {
+    const growIfFree = () => {
       const top = floatingView.current?.getBoundingClientRect().top ?? Infinity;
       const topAfterwards = top - (wanted - height);
-      if (wouldCoverControl(topAfterwards)) timer = setTimeout(growWhenFree, RECHECK_MS);
-      else setHeight(wanted);
+      if (!wouldCoverControl(topAfterwards)) setHeight(wanted);
     };
-    growWhenFree();
-    return () => clearTimeout(timer);
+    growIfFree();
+    // The new height ends this effect, and the timer with it.
+    const timer = setInterval(growIfFree, RECHECK_MS);
+    return () => clearInterval(timer);
   }, [floatingView, wanted, height]);
   return height;
 };

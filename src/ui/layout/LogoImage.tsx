@@ -25,6 +25,7 @@ interface LogoImageProps {
 const MAX_HIDDEN_MS = 1500;
 const maxWidth = dimensions.fullWidth - 30;
 
+/** The restaurant's logo, as high as the settings say. If it would be too wide, `width` limits it instead. */
 export const LogoImage = ({
   width = maxWidth,
   isHomeScreen,
@@ -50,7 +51,7 @@ export const LogoImage = ({
 
   const isHidden = isShowLoader && isLoadingImage;
   const showLogo = useEffectEvent(() => setIsLoadingImage?.(false));
-  // Any other height than the server's may still change.
+  // Any height other than the server's may still change.
   const isHeightFinal = useEffectEvent(() => logoHeight === mainLogoHeight);
   useEffect(() => {
     if (isHeightFinal()) showLogo();

@@ -7,7 +7,7 @@ import { selectHasSettings, selectRestaurantName } from '@/store/slices/applicat
 import { RestaurantName } from './RestaurantName';
 import { useLogo } from './useLogo';
 
-/** The other side follows from the picture's aspect ratio. */
+/** Only one side is set. The other one is calculated from the picture's aspect ratio. */
 export type LogoSize = { height: number } | { width: number };
 
 const UNKNOWN_ASPECT_RATIO = 0.5;

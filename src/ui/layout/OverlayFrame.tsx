@@ -49,7 +49,7 @@ interface OverlayFrameProps extends OverlayProps {
   progress: SharedValue<number>;
 }
 
-/** The backdrop of sheets and modals. Runs their opening and closing, and handles the backdrop and back button. */
+/** The backdrop of sheets and modals. Animates their opening and closing, and handles taps on it and "back" presses. */
 export const OverlayFrame = ({
   label,
   children,
@@ -72,19 +72,21 @@ export const OverlayFrame = ({
   const onPressBackdrop = () => {
     if (Date.now() - openedAt >= DOUBLE_TAP_MS) dismissBy('backdrop', dismissal);
   };
-  const onSettled = useEffectEvent(() => {
-    if (isOpen) {
-      onShown?.();
-    } else {
-      overlayList.remove(id);
-      onHidden?.();
-    }
+  const onOpened = useEffectEvent(() => onShown?.());
+  const onClosed = useEffectEvent(() => {
+    overlayList.remove(id);
+    onHidden?.();
   });
 
   useEffect(() => {
-    const duration = isOpen ? showMs : hideMs;
-    progress.set(withTiming(isOpen ? 1 : 0, { duration }));
-    const timer = setTimeout(onSettled, isOpen ? duration : Math.max(duration, DOUBLE_TAP_MS));
+    if (isOpen) {
+      progress.set(withTiming(1, { duration: showMs }));
+      const timer = setTimeout(onOpened, showMs);
+      return () => clearTimeout(timer);
+    }
+    progress.set(withTiming(0, { duration: hideMs }));
+    // `OverlayHost` blocks touches until the overlay is removed, so wait for the second half of a double tap.
+    const timer = setTimeout(onClosed, Math.max(hideMs, DOUBLE_TAP_MS));
     return () => clearTimeout(timer);
   }, [isOpen, showMs, hideMs, progress]);
 

@@ -1,10 +1,17 @@
 import { ContentLoader, Rect } from '@/ui/loaders/ContentLoader';
 import { loaderColor } from '@/ui/tokens/dimensions';
 
-export type Block = readonly [x: number, y: number, width: number, height: number, radius: number];
+export interface Block {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  /** The radius of the corners. Defaults to 4. */
+  radius?: number;
+}
 
 /** Creates a skeleton out of grey blocks. Screen readers skip it. */
-export const loader = (width: number, height: number, blocks: Block[], isStill = false) => {
+export const loader = (width: number, height: number, blocks: Block[], { isStill = false } = {}) => {
   const Loader = () => (
     <ContentLoader
       width={width}
@@ -16,8 +23,8 @@ export const loader = (width: number, height: number, blocks: Block[], isStill =
       foregroundColor={loaderColor.secondaryColor}
       aria-hidden
     >
-      {blocks.map(([x, y, blockWidth, blockHeight, radius]) => (
-        <Rect key={`${x} ${y}`} x={x} y={y} width={blockWidth} height={blockHeight} rx={radius} ry={radius} />
+      {blocks.map(({ radius = 4, ...rectangle }) => (
+        <Rect key={`${rectangle.x} ${rectangle.y}`} {...rectangle} rx={radius} ry={radius} />
       ))}
     </ContentLoader>
   );

@@ -5,12 +5,12 @@ const card = { height: 40, width: 120 };
 
 it.each([
   ['a single style', card, card],
-  ['several styles', [{ height: 1, width: 1 }, card, { height: 7 }], card],
-  ['no width or height', { flex: 1 }, undefined],
-  ['a width of 0', { height: 40, width: 0 }, undefined],
-  ['nested styles', [[card]], undefined],
-  ['a width in per cent', { height: 40, width: '50%' as const }, undefined],
-])('the initial size of a view with %s', (_, style, size) => {
+  ['several styles', card, [{ height: 1, width: 1 }, card, { height: 7 }]],
+  ['no width or height', undefined, { flex: 1 }],
+  ['a width of 0', undefined, { height: 40, width: 0 }],
+  ['nested styles', undefined, [[card]]],
+  ['a width in per cent', undefined, { height: 40, width: '50%' as const }],
+])('before the first layout, the size of a view with %s is %j', (_, size, style) => {
   expect(fixedSizeOf(style)).toEqual(size);
 });
 

@@ -19,7 +19,7 @@ export interface AppTextProps extends TextProps, FontChoice {
   uppercase?: boolean;
   /** "HELLO there" is shown as "Hello there". */
   titleCase?: boolean;
-  /** Only used on Android, where the line height in `style` has no effect. */
+  /** Only for Android, which ignores the line height in `style`. Elsewhere, only the one in `style` is used. */
   lineHeight?: number;
 }
 
@@ -53,7 +53,6 @@ export const AppText = ({
   color = appColors.c000,
   type = 'medium',
   isNumericValue,
-  language: _language,
   uppercase = false,
   titleCase,
   lineHeight,

@@ -17,7 +17,7 @@ test.each<[text: string, look: EvenLook]>([
   ['Eat at our restaurant', { size: 10, numberOfLines: 2 }],
   // A single word can't use a second line.
   ['Selbstabholung', { size: 8, numberOfLines: 1 }],
-])('next to a short name, "%s" is shown with %o', (text, expected) => {
+])('next to a short label, "%s" is shown with %o', (text, expected) => {
   let look: EvenLook | undefined;
   render(
     <EvenTexts texts={[text, 'To go']} size={16} maxWidth={120}>

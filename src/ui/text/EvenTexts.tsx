@@ -10,6 +10,7 @@ const SPARE = 1.05;
 
 /** The size at which a label fits into `maxWidth`, in steps of half a point. At `size`, the label is `width` wide. */
 const sizeThatFits = (size: number, width: number, maxWidth: number) => {
+  // Keep a point free, because `width` may be rounded.
   if (width < maxWidth - 1) return size;
   const largestSize = (size * maxWidth) / (width * SPARE);
   return Math.floor(2 * largestSize) / 2;
@@ -32,21 +33,21 @@ interface EvenTextsProps extends Pick<AppTextProps, 'type' | 'uppercase'> {
  * the labels may use a second line, as long as that makes them larger.
  */
 export const EvenTexts = ({ texts, size, maxWidth, children, ...letters }: EvenTextsProps) => {
-  const [longestText, setLongestText] = useState(0);
-  const [longestWord, setLongestWord] = useState(0);
-  const oneLineSize = sizeThatFits(size, longestText, maxWidth);
-  const twoLineSize = sizeThatFits(READABLE_SIZE, longestWord, maxWidth);
+  const [longestTextWidth, setLongestTextWidth] = useState(0);
+  const [longestWordWidth, setLongestWordWidth] = useState(0);
+  const oneLineSize = sizeThatFits(size, longestTextWidth, maxWidth);
+  const twoLineSize = sizeThatFits(READABLE_SIZE, longestWordWidth, maxWidth);
   const look =
     oneLineSize >= twoLineSize ? { size: oneLineSize, numberOfLines: 1 } : { size: twoLineSize, numberOfLines: 2 };
   return (
     <>
       {children(look)}
-      <Ruler {...letters} size={size} texts={texts} onMeasure={setLongestText} />
+      <Ruler {...letters} size={size} texts={texts} onMeasure={setLongestTextWidth} />
       <Ruler
         {...letters}
         size={READABLE_SIZE}
         texts={texts.flatMap((text) => text.split(' '))}
-        onMeasure={setLongestWord}
+        onMeasure={setLongestWordWidth}
       />
     </>
   );

@@ -18,13 +18,11 @@ const SURE_TO_FIT = 40;
 /** Shows three lines of text, and the rest after a tap. Needs a `key` in lists that reuse their rows. */
 export const ExpandableText = ({ children, more, ...text }: ExpandableTextProps) => {
   const [isExpanded, setIsExpanded] = useState(false);
-  const [isCut, setIsCut] = useState(false);
-  const [isMeasuring, setIsMeasuring] = useState(children.length > SURE_TO_FIT);
-  const measuringProps = useTextFit((isNowCut) => {
-    setIsCut(isNowCut);
-    setIsMeasuring(false);
-  });
-  const hasMore = isCut && !isExpanded;
+  const [fit, setFit] = useState<'unknown' | 'complete' | 'cut'>(
+    children.length > SURE_TO_FIT ? 'unknown' : 'complete',
+  );
+  const measuringProps = useTextFit((isCut) => setFit(isCut ? 'cut' : 'complete'));
+  const hasMore = fit === 'cut' && !isExpanded;
 
   return (
     <AppTouchable
@@ -39,7 +37,7 @@ export const ExpandableText = ({ children, more, ...text }: ExpandableTextProps)
         {...text}
         {...measuringProps}
         numberOfLines={isExpanded ? undefined : 3}
-        style={[text.style, isMeasuring && styles.hidden]}
+        style={[text.style, fit === 'unknown' && styles.hidden]}
       >
         {children}
       </AppText>
@@ -48,7 +46,7 @@ export const ExpandableText = ({ children, more, ...text }: ExpandableTextProps)
           {`... ${more} `}
         </AppText>
       )}
-      {isMeasuring && (
+      {fit === 'unknown' && (
         <View style={styles.bars}>
           <View style={styles.bar} />
           <View style={[styles.bar, styles.shortBar]} />

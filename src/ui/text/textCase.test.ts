@@ -4,10 +4,13 @@ it.each([
   ['hELLO wORLD', 'Hello world', 'hELLO WORLD'],
   ['ios', 'Ios', 'iOS'],
   ...['', '  ', '12', '1e3', '0x1F', 'Infinity', 5, ['a'], null, undefined].map((same) => [same, same, same]),
-])('%p becomes %p with a capital first letter, and %p with a small one', (value, capital, small) => {
-  expect(setFirstCharacterCapital(value)).toBe(capital);
-  expect(firstCharacterSmallOtherCapital(value)).toBe(small);
-});
+])(
+  'capitalising only the first letter turns %p into %p, and capitalising only the others turns it into %p',
+  (value, capital, small) => {
+    expect(setFirstCharacterCapital(value)).toBe(capital);
+    expect(firstCharacterSmallOtherCapital(value)).toBe(small);
+  },
+);
 
 it.each([
   ['hello WORLD', 'Hello World', 'Hello WORLD'],

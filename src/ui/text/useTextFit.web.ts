@@ -4,11 +4,12 @@ import { whenDrawn } from './whenDrawn.web';
 
 /** Browsers don't report lines, so this compares the height of the whole text with that of the visible part. */
 export const useTextFit: UseTextFit = (onMeasure) => {
-  const area = useRef<HTMLElement>(null);
+  const textRef = useRef<HTMLElement>(null);
+  // Letters may reach up to 2 pixels below the last line.
   const measure = useEffectEvent((text: HTMLElement) => onMeasure(text.scrollHeight > text.clientHeight + 2));
   useLayoutEffect(() => {
-    const text = area.current;
+    const text = textRef.current;
     return text ? whenDrawn(text, () => measure(text)) : undefined;
   }, []);
-  return { ref: area } as object;
+  return { ref: textRef } as object;
 };

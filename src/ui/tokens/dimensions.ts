@@ -13,6 +13,7 @@ export const navbarHeight = screen.full.height - screen.window.height;
 /** Screens this tall have rounded corners and, on iOS, a home indicator instead of a button. */
 export const IS_HAS_HEIGHT_GREATER = dimensions.fullHeight >= 812;
 
+/** The padding below the buttons of bottom panels. Despite its name, not a function. */
 export const getBottomUniversalPadding = system === 'ios' && IS_HAS_HEIGHT_GREATER ? 0 : 15;
 
 /** The row of tabs, without the home indicator below it. */

@@ -1,6 +1,9 @@
 import { system } from '@/platform/system';
 
-/** The `eng…` fonts are used for all languages. The system's fonts provide the letters that they lack. */
+/**
+ * The `eng…` fonts are used for all languages, and the system's fonts provide the letters that they lack. The others are
+ * only used for text whose `type` or `style` asks for them.
+ */
 export const appFont = {
   engLight: 'Metropolis-Light',
   engRegular: 'Metropolis-Regular',
@@ -14,6 +17,7 @@ export const appFont = {
   gujRegular: 'MuktaVaani-Regular',
   gujMedium: 'MuktaVaani-Medium',
   gujBold: 'MuktaVaani-Bold',
+  // Mukta Vaani has no black weight and no italics.
   gujBlack: 'Metropolis-Black',
   gujRegularItalic: 'MuktaVaani-Regular',
   gujShrikhandRegular: 'Shrikhand-Regular',

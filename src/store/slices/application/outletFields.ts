@@ -27,7 +27,7 @@ export interface OutletFields {
   selectedOutletCity: string | null;
   /** True from launch until the first search for an outlet has ended, and during each later search. */
   isLoadingNearestOutLet: boolean;
-  /** What phone inputs start with, such as "+91". */
+  /** The calling code that phone number fields start with, such as "+91". */
   defaultCountryCallingCode?: string;
   isUserSelectedOutlet: boolean;
   showOutletSelectionModalOnLaunch: boolean;
@@ -38,6 +38,7 @@ export interface OutletFields {
   activeOrderingModesAsKeyValues: OrderingModeTabs;
   /** Minutes until the selected outlet closes, or 0 if it is closed. */
   differsOfTimesInMinutes: number | null;
+  /** True while the cart is below the minimum order value (MOV). */
   MOVshow: boolean;
   MOVvalue: Amount;
 

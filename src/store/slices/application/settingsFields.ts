@@ -27,7 +27,6 @@ export interface SettingsFields {
   categoryOptionsColor: string;
   appIntroLogo?: string | null;
   appFooterLogo?: string | null;
-  developerContactNumber?: string;
   /** The logo's height according to the server. The app uses `logoHeight`. */
   mainLogoHeight: number;
   logoHeight: number;
@@ -40,9 +39,7 @@ export interface SettingsFields {
   isEnabledLocationTracking?: Flag;
   outletCount: number;
   isShowRewardsApplyViewWithAppliedOffer?: Flag;
-  rewardPointValueForOneCurrency?: Amount;
   isEnableRewardPointsFunctionality?: Flag;
-  redeemPointValueOnPurchaseForOneCurrency?: Amount;
   rewardPointValueOnSignup?: number | null;
   rewardPointsExpirationDuration?: number | null;
   signUpCaseBack: number;
@@ -54,6 +51,11 @@ export interface SettingsFields {
   newAddedOutletList?: NewOutlet[];
   isShowEnquiryBanner: boolean;
   enquiryBannerUrl?: string;
+
+  // No screen uses these.
+  developerContactNumber?: string;
+  rewardPointValueForOneCurrency?: Amount;
+  redeemPointValueOnPurchaseForOneCurrency?: Amount;
 }
 
 const DEFAULT_LOGO_HEIGHT = 35;

@@ -32,6 +32,7 @@ export interface ShellFields {
   is_app_connected_to_internet?: boolean | null;
   isInternetReachable?: boolean | null;
   bottomTabBarHight: number;
+  /** True from a press on "Try again" in the connection error until a screen has reloaded. */
   isTryAgainCall: boolean;
   currentActiveScreen: string;
   /** When the app went to the background, in milliseconds since 1970. */

@@ -10,9 +10,9 @@ export interface LocationModals {
   isShowOutletSelectionModal: boolean;
   /** True if the guest is selecting the outlet for a table booking, not for the app. */
   isOutletSelectionForTableBookingRequest?: boolean;
-  /** True if the guest is changing the outlet from the cart. If set, closing the address sheet opens the outlets. */
+  /** True if the guest is changing the outlet from the cart. Closing the address sheet then opens the outlet list. */
   isSelectOutletFromAddressScreen: boolean;
-  /** Sends the cart again after the outlet or the ordering mode has changed. */
+  /** True if the cart has to be sent again after the outlet or the ordering mode has changed. */
   isUpdateCartOnChangeOutlet?: boolean;
 
   isVisibleTakeAwayInfoModal: boolean;

@@ -14,12 +14,14 @@ export interface PaymentMethodFields {
   isSavedPaymentCardsLoading: boolean;
   savedUPIIds: SavedUPIId[];
   isLoadingSavedUPIIds: boolean;
+  /** Always false, because no action changes it. */
   isDeletingSavedUpiId: boolean;
   upiApps: UPIApp[];
   isFetchingUpiApps: boolean;
 
   // Banks that the wallet provider supports: the first five, then all of them.
   initialFiveBanksList: BankChannel[];
+  /** Despite its name, only for the first five banks. */
   isPaymentOptionsLoading: boolean;
   allPaytmBanks: BankChannel[];
   isAllPaytmBanksLoading: boolean;

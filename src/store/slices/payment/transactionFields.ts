@@ -2,12 +2,11 @@ import type { PaytmBalance, ProcessTransactionSuccessData } from '@/constants/re
 import type { CustomerBillPayment } from '@/constants/records/table';
 import type { Changes } from '../reducerOf';
 
-/** The progress of a payment. It is started, then carried out at the gateway, then checked. */
+/** The progress of a payment through its four steps. */
 export interface TransactionFields {
+  // 1. The server opens a transaction.
   isInitiatingTransaction: boolean;
   isInitiatingTransactionError: boolean;
-  isInitiatePaytmPaymentError: boolean;
-  isNoPaymentMethodAvailableError: boolean;
   transactionId: string | null;
   /** The gateway's token for the order. */
   cart_token: string | null;
@@ -17,12 +16,14 @@ export interface TransactionFields {
   paytmBalance: PaytmBalance;
   isLoadingPaytmBalance: boolean;
 
+  // 2. The gateway charges the payment method.
   isProcessingTransaction: boolean;
   isProcessTransactionSuccess: boolean;
+  /** Also true if the next step fails. `isProcessTransactionSuccess` is true as well then. */
   isProcessTransactionFailed: boolean;
   processTransactionSuccessData: ProcessTransactionSuccessData | null;
 
-  // Payments on the gateway's page or in a UPI app.
+  // 3. The guest pays on the gateway's page or in a UPI app. The `isWeb…` flags are used for both.
   isWebviewPaymentProcess: boolean;
   isWebViewPaymentSuccess: boolean;
   isWebviewPaymentFailed: boolean;
@@ -31,7 +32,12 @@ export interface TransactionFields {
   /** True while the guest is in a UPI app. The payment is checked when they return. */
   isCheckingUpiIntentPaymentState: boolean;
 
+  // 4. The app asks the server whether the payment went through.
   isCheckingPaymentStatus: boolean;
+
+  // Always false, because nothing dispatches the actions that set them.
+  isInitiatePaytmPaymentError: boolean;
+  isNoPaymentMethodAvailableError: boolean;
 }
 
 export interface TransactionPayloads {
@@ -65,8 +71,6 @@ const noBalance = { paytmBalance: {}, isLoadingPaytmBalance: false };
 export const transactionFields: TransactionFields = {
   isInitiatingTransaction: false,
   isInitiatingTransactionError: false,
-  isInitiatePaytmPaymentError: false,
-  isNoPaymentMethodAvailableError: false,
   transactionId: null,
   cart_token: null,
   customerBillPaymentDetail: null,
@@ -85,6 +89,9 @@ export const transactionFields: TransactionFields = {
   isCheckingUpiIntentPaymentState: false,
 
   isCheckingPaymentStatus: false,
+
+  isInitiatePaytmPaymentError: false,
+  isNoPaymentMethodAvailableError: false,
 };
 
 export const transactionChanges: Changes<TransactionFields, TransactionPayloads> = {
