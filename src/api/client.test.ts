@@ -90,7 +90,7 @@ test.each([
     { statusCode: 404, error: { status: 404, data: { errors: { a: 'b', c: 'd,e' } } } },
     1,
   ],
-])('the result of a response with status %p and body %j', async (status, body, expected, reports) => {
+])('a response with status %p and body %j results in %j', async (status, body, expected, reports) => {
   answerWith(status, body);
 
   const result = await appGetRequest('v2/x');
@@ -125,7 +125,7 @@ test.each([
   [AxiosError.ERR_NETWORK, 'Connection refused', 'Network Error', true],
   [AxiosError.ECONNABORTED, 'timeout of 60000ms exceeded', 'Network Error', true],
   [AxiosError.ERR_BAD_OPTION, 'Bad option', 'Bad option', false],
-])('the result of a request that fails with %s', async (code, text, msg, isNetworkError) => {
+])('a request that fails with %s ("%s") returns "%s"', async (code, text, msg, isNetworkError) => {
   AppHttpClient.defaults.adapter = () => Promise.reject(new AxiosError(text, code));
   const result = await appGetRequest('x');
   AppHttpClient.defaults.adapter = undefined;
@@ -174,7 +174,7 @@ test('URLs are completed with the server, language and restaurant from the store
   ]);
 });
 
-test('the request body that each method sends', async () => {
+test('POST requests always have a body, but DELETE requests only send what is passed as `data`', async () => {
   await appPostRequest('x');
   await appPutRequest('x');
   await appPatchRequest('x', { a: 1 });

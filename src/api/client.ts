@@ -91,6 +91,7 @@ const sendQuery = <Body>(request: AxiosRequestConfig, queryKey: unknown): Promis
     runningQueries.set(key, query);
     void send<Body>({ ...request, signal: controller.signal }).then((reply) => {
       if (runningQueries.get(key) === query) runningQueries.delete(key);
+      // Has no effect after `replaceWith`, because a promise is only resolved once.
       resolve(reply);
     });
   });
@@ -100,7 +101,7 @@ const sendQuery = <Body>(request: AxiosRequestConfig, queryKey: unknown): Promis
 
 /**
  * A newer request with the same `url` and `queryKey` replaces the older one. Pass null as `queryKey` if only the newest
- * request to this URL counts, whatever its `params`.
+ * request to this URL matters, whatever its `params`.
  */
 export const appGetRequest = <Body = object>(url: string, params?: object, queryKey: unknown = params) =>
   sendQuery<Body>({ method: 'GET', url, params }, queryKey);

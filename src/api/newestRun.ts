@@ -1,5 +1,5 @@
 /**
- * For overlapping requests where only the newest one counts:
+ * For overlapping requests. Only the response to the newest one is used:
  *
  *     const isNewest = startRun();
  *     const reply = await query();

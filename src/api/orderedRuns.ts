@@ -1,5 +1,5 @@
 /**
- * For overlapping requests where the newest response counts, even if a later request fails:
+ * For overlapping requests. A response is used unless a newer request has already succeeded:
  *
  *     const { claim } = startRun();
  *     const reply = await query();

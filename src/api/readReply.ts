@@ -3,7 +3,7 @@ import { parseJson } from '@/constants/parseJson';
 /** In these fields, null means "not a member" or "no price for members", which is different from a missing field. */
 const meaningfulNulls = ['club_membership', 'membership', 'membership_price'];
 
-/** Too large to search for nulls on a phone. The code that reads menus handles null itself. */
+/** Menus are too large to search for nulls on a phone. The code that reads them handles null itself. */
 const MENU = 'menu';
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;

@@ -4,7 +4,7 @@ import { crashes } from '@/platform/crashes';
 type Detail = boolean | number | string | null | undefined;
 
 /** Single words are modes, states and the like. Full names, addresses and keys rarely look like that. */
-const isSafe = (detail: Detail) => typeof detail !== 'string' || /^[a-z_-]{1,30}$/i.test(detail);
+const isImpersonal = (detail: Detail) => typeof detail !== 'string' || /^[a-z_-]{1,30}$/i.test(detail);
 
 const pathOf = (url = '') => url.replace(/^[a-z][a-z\d+.-]*:\/\/[^/?#]*/i, '').replace(/[?#].*/s, '');
 
@@ -30,6 +30,6 @@ const plainError = (tag: string, error: unknown) =>
  * from `extra` are sent, because longer strings may contain personal data.
  */
 export const report = (tag: string, error: unknown, extra: { [name: string]: Detail } = {}) => {
-  const details = Object.entries(extra).filter(([, detail]) => isSafe(detail));
+  const details = Object.entries(extra).filter(([, detail]) => isImpersonal(detail));
   crashes.capture(tag, plainError(tag, error), { ...requestDetails(error), ...Object.fromEntries(details) });
 };

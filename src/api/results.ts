@@ -82,8 +82,9 @@ export const processError = (error: unknown): ApiFailure => {
   if (!error.response) return connectionErrors.includes(error.code ?? '') ? noConnection : failure;
 
   const { status, data, headers } = error.response;
-  // The server may refuse a request without a body, but only a proxy reports a crash that way.
-  const isFromProxy = !recordOf(data) && (Boolean(data) || status >= 500);
+  // The server sends a record, or refuses the request without a body. A web page, or a 5xx error without a body, comes
+  // from a proxy.
+  const isFromProxy = data ? !recordOf(data) : status >= 500;
   return {
     ...(isFromProxy ? noConnection : failure),
     error: { status, data: errorBodyOf(data), headers },

@@ -8,7 +8,7 @@ const FIRST_PAUSE = 1000;
 /** Random, so that phones don't all retry at the same moment after an outage. */
 const longestPause = () => random(45_000, 75_000);
 
-/** Empty if the query wasn't sent, for example because the guest isn't logged in. Counts as an answer. */
+/** Null or `undefined` if the query wasn't sent, for example because the guest isn't logged in. That isn't retried. */
 export type Reply = ApiResult | null | undefined;
 
 export interface RetryOptions {

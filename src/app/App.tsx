@@ -23,12 +23,14 @@ configureReanimatedLogger({ level: ReanimatedLogLevel.error });
 
 /** Shows only the forced update, because other sheets and alerts could cover the button that opens the app store. */
 const OutdatedApp = () => (
-  <OverlayHost>
-    <View style={[styles.app, styles.outdated]}>
-      <IntroLogoImage />
-    </View>
+  <View style={styles.app}>
+    <OverlayHost>
+      <View style={[styles.app, styles.outdated]}>
+        <IntroLogoImage />
+      </View>
+    </OverlayHost>
     <GlobalModalHost />
-  </OverlayHost>
+  </View>
 );
 
 /**

@@ -3,7 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { report } from '@/api/report';
-import { restoreTap } from '@/engage/restart';
+import { restoreTapBeforeRestart } from '@/engage/restart';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
 import { restoreOutletSettings } from '@/features/outlets/actions/restoreOutletSettings';
 import { loadForceUpdate } from '@/navigation/GlobalModalHost';
@@ -15,14 +15,15 @@ import { KeyboardRoot } from '@/ui/layout/keyboard';
 import { loadFonts } from '@/ui/tokens/fontFiles';
 import { App } from './App';
 import { onRootMount } from './onRootMount';
-import { prefetchForReturningGuest } from './startUp';
+import { sendEarlyRequests } from './startUp';
 import { checkLastKnownVersion } from './forcedUpdate';
 
 const restoreState = async () => {
   await persistor.whenReady();
-  await restoreTap();
+  // Do this before sending any requests, because a link to a table decides what to load.
+  await restoreTapBeforeRestart();
   checkLastKnownVersion();
-  prefetchForReturningGuest();
+  sendEarlyRequests();
   store.dispatch(restoreOutletSettings());
 };
 

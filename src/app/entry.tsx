@@ -20,6 +20,7 @@ import { HeadlessCheck } from './HeadlessCheck';
 const registryName = 'KovDeliveryClientApp';
 
 splash.keep();
+// Ask the phone for its position and connection before anything is rendered, because that takes a while.
 fillLaunchRefs();
 
 const installed =
@@ -32,4 +33,5 @@ crashes.start({
   tracePropagationTargets: ['localhost', API_BASE_URL, PAYTM_WEBHOOK_URL, /^\//],
 });
 
+// Renders `AppRoot`, unless iOS has only started the app to deliver a push message.
 startRoot(registryName, crashes.wrap(HeadlessCheck));

@@ -47,7 +47,7 @@ const getCurrentLatLong = () =>
     );
   });
 
-/** Finds the guest's position if they have already allowed that. Never asks for permission. */
+/** Finds the guest's position if the app already has permission. Never asks for it. */
 const fetchUsersCurrentLatLong = async (): Promise<PositionProbe> => {
   locationRef.current = emptyProbe;
   try {

@@ -4,6 +4,7 @@ import { setIsNativeForceUpdate, setStoreVersion } from '@/store/setters/modals'
 import { store } from '@/store/store';
 import { getAppDetails, isOlder } from './getAppDetails';
 
+/** Only the first two numbers of a version matter. If 2.4.1 is installed, 2.5.0 is required, but 2.4.2 isn't. */
 const depth = 2;
 
 /** Blocks an outdated app right at launch, based on the version that the app store had last time. */
@@ -19,7 +20,7 @@ export const checkLastKnownVersion = () => {
 export const checkForForcedUpdate = async () => {
   const details = await getAppDetails({ depth }).catch(() => undefined);
   if (details) store.dispatch(setStoreVersion(details.latestVersion));
-  // Don't interrupt a payment. The next launch blocks the app instead.
+  // Don't interrupt a payment. The app is blocked at the next launch instead.
   if (isRestartUnsafe()) return;
   if (details) store.dispatch(setIsNativeForceUpdate(details.needsUpdate));
   // If no version has ever been known, a stored block may be out of date.

@@ -5,9 +5,10 @@ import type { PhoneAppState } from '@/platform/appState.types';
 import { setFetchOutletListTimeOut } from '@/store/setters/application';
 import { store } from '@/store/store';
 
-/** In milliseconds. Leaves time for a tapped link or message to arrive, which restarts the app itself. */
+/** In milliseconds. Gives a tapped link or message time to arrive, because opening it already restarts the app. */
 const restartDelay = 1500;
 
+const startAbsence = () => store.dispatch(setFetchOutletListTimeOut(Date.now()));
 const forgetAbsence = () => store.dispatch(setFetchOutletListTimeOut(null));
 
 /** Checks again, because a tapped link may already have started the restart, or the guest may be paying by now. */
@@ -17,8 +18,8 @@ const restartIfStillDue = () => {
 };
 
 export const handleAppInFocus = (state: PhoneAppState) => {
-  // If a restart is still due, the guest has only looked in for a moment, so keep the time at which they left.
-  if (state === 'background' && !mustRestartAfterAbsence()) store.dispatch(setFetchOutletListTimeOut(Date.now()));
+  // If a restart is still due, the guest has only opened the app briefly, so keep the time at which they first left.
+  if (state === 'background' && !mustRestartAfterAbsence()) startAbsence();
   if (state !== 'active') return;
   retryNotificationListeners();
   if (mustRestartAfterAbsence()) setTimeout(restartIfStillDue, restartDelay);

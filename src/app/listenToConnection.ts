@@ -41,12 +41,11 @@ const listenToSettingsRecovery = (screen: FirstScreenControls) => {
   let haveSettingsFailed = false;
   return store.subscribe(() => {
     const { areSettingsOutdated, isLoadingRestaurantSettings } = application();
-    if (areSettingsOutdated) {
-      if (!isLoadingRestaurantSettings) haveSettingsFailed = true;
-    } else if (haveSettingsFailed) {
-      haveSettingsFailed = false;
-      void dispatch(waitWhile(isOutletLoading)).then(() => reconnect(screen));
-    }
+    if (areSettingsOutdated && !isLoadingRestaurantSettings) haveSettingsFailed = true;
+    const haveRecovered = haveSettingsFailed && !areSettingsOutdated;
+    if (!haveRecovered) return;
+    haveSettingsFailed = false;
+    void dispatch(waitWhile(isOutletLoading)).then(() => reconnect(screen));
   });
 };
 
@@ -60,7 +59,7 @@ export const listenToConnection = (screen: FirstScreenControls) => {
   const endConnection = connectivity.listen((connection) => {
     initialInternetStatusRef.current = connection;
     if (connection.isInternetReachable !== null) dispatch(setIsInternetReachable(connection.isInternetReachable));
-    // Ignore events that change nothing. The first one usually repeats what the launch has already found out.
+    // Ignore events that change nothing. The first one usually repeats the status that is already in the store.
     if (connection.isConnected === Boolean(application().is_app_connected_to_internet)) return;
     dispatch(setAppInternetStatus(connection.isConnected));
     netInfoListener(connection.isConnected, screen);

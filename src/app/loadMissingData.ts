@@ -24,8 +24,8 @@ const isEmpty = (value: object | null | undefined) => !value || Object.keys(valu
 const startRun = newestRun();
 
 /**
- * Loads whatever the launch couldn't. Each step checks what is still missing, and the next one starts after two seconds
- * at the latest. Stops if it is called again, for example because the phone has reconnected again.
+ * Loads everything that couldn't be loaded at launch. Waits at most two seconds for each step before starting the next
+ * one. Stops if it is called again, for example because the phone has lost its connection and reconnected.
  */
 const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreenControls) => {
   const isNewest = startRun();
@@ -37,28 +37,29 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreenControls
   if (isReturning) void dispatch(handleAppUpdate());
   if (isReturning && hasStartedOfflineRef.current) void checkForForcedUpdate();
   if (!getState().userState.userDeviceId) void dispatch(registerDevice());
-  const steps = [
-    () => !isReturning && !CodePushCheckingStatus.current && installUpdateOnFirstVisit(screen),
-    // Until the guest has chosen a language, the language screen loads the list itself.
-    () => tracking?.languageScreen && isEmpty(application().languageList) && dispatch(fetchLanguageList()),
-    () => isEmpty(application().languageLabels) && dispatch(fetchLanguageLabels()),
-    () => application().areSettingsOutdated && dispatch(fetchRestaurantSettings()),
-    // Offline, this would only ask for a location and cover the "Try again" bar.
-    () =>
-      application().is_app_connected_to_internet &&
-      !(hasOutlet && application().menu) &&
-      chooseOutletAndOpenLaunchLink(),
-    // Choosing the first outlet already loads the count.
-    () => hasOutlet && dispatch(fetchOffersCount()),
-  ];
-  for (const step of steps) {
-    await waitAtMost(Promise.resolve(step()));
-    if (!isNewest()) return;
-  }
+
+  /** Does nothing once a newer run has started. */
+  const loadIf = async (isMissing: boolean, load: () => Promise<unknown>) => {
+    if (isMissing && isNewest()) await waitAtMost(load());
+  };
+  await loadIf(!isReturning && !CodePushCheckingStatus.current, () => installUpdateOnFirstVisit(screen));
+  // Until the guest has chosen a language, the language screen loads the list itself.
+  const hasChosenLanguage = Boolean(tracking?.languageScreen);
+  await loadIf(hasChosenLanguage && isEmpty(application().languageList), () => dispatch(fetchLanguageList()));
+  await loadIf(isEmpty(application().languageLabels), () => dispatch(fetchLanguageLabels()));
+  await loadIf(application().areSettingsOutdated, () => dispatch(fetchRestaurantSettings()));
+  // Offline, choosing an outlet would only ask for a location and cover the "Try again" bar.
+  const isConnected = Boolean(application().is_app_connected_to_internet);
+  const isMenuMissing = !hasOutlet || !application().menu;
+  await loadIf(isConnected && isMenuMissing, chooseOutletAndOpenLaunchLink);
+  // Choosing the first outlet already loads the count.
+  await loadIf(hasOutlet, () => dispatch(fetchOffersCount()));
+  if (!isNewest()) return;
+
   void dispatch(fetchSavedAddressList());
   if (isEmpty(application().restaurantLegals)) void dispatch(fetchRestaurantLegals());
   // The list that was stored during the last visit may contain languages that have been removed.
-  if (tracking?.languageScreen && hasStartedOfflineRef.current) void dispatch(fetchLanguageList());
+  if (hasChosenLanguage && hasStartedOfflineRef.current) void dispatch(fetchLanguageList());
   hasStartedOfflineRef.current = false;
 };
 

@@ -32,13 +32,14 @@ export const onRootMount = () => {
   const endLinks = appLinks.listen((url) => void persistor.whenReady().then(() => processFBDeepLink({ url })));
   const endNotices = notifications.onLocalOpened(onNotificationOpened);
   const endHours = onEachMinute(() => void store.dispatch(refreshMenuForHours()));
-  // Not aligned with the full minute, because all phones would send their requests at the same time.
+  // Don't align this with the full minute, because all phones would then send their requests at the same time.
   const pauseTimer = setInterval(() => void store.dispatch(refreshPausedOutlet()), 60_000);
   createNotificationChannel();
   void notificationListeners();
   onFcmTokenRefreshListener();
 
   return () => {
+    // Calling `current` removes the listener.
     notificationOpenedListener.current();
     onMessageListener.current();
     fcmTokenRefreshListener.current();

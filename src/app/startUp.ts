@@ -25,6 +25,11 @@ import { store } from '@/store/store';
 import { chooseOutletAndOpenLaunchLink } from './chooseOutletAndOpenLaunchLink';
 import { checkForForcedUpdate } from './forcedUpdate';
 
+// The launch has three steps:
+// 1. `sendEarlyRequests` runs while the app is still rendering.
+// 2. `appInit` prepares the first screen and lets it appear.
+// 3. `setAppInitDefaults` and `initializeApp` load the rest while the guest already sees the first screen.
+
 export interface FirstScreenControls {
   name: RouteName;
   /** Opens the screen that installs an update. */
@@ -37,28 +42,18 @@ const { dispatch } = store;
 const application = () => store.getState().applicationState;
 const hasPassedIntro = () => isIntroCompleted(application().intro_tracking_data);
 
-/** Checks the stored login, and looks for an order that the guest can rate. */
-export const setAppInitDefaults = async () => {
-  if (!store.getState().userState.authToken) return;
-  await dispatch(validateAuthToken());
-  const { userData } = store.getState().userState;
-  if (userData) logUserDataForFbAnalytics(userData);
-  void dispatch(getOrderIdToRate());
-};
+let areEarlyRequestsSent = false;
 
-const initializeApp = async (firstScreen: RouteName, mustChooseLanguage: boolean) => {
-  const { language, languageList } = application();
-  subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
-  dispatch(setCurrentActiveScreen(routeInFront()?.name ?? firstScreen));
-  await Promise.allSettled([
-    chooseOutletAndOpenLaunchLink(),
-    // For guests who still have to choose a language, `loadFirstTexts` loads these and the languages.
-    !mustChooseLanguage && dispatch(fetchLanguageLabels()),
-    dispatch(registerDevice()),
-  ]);
-  if (!mustChooseLanguage) void dispatch(fetchLanguageList());
-  void dispatch(fetchSavedAddressList());
-  void dispatch(fetchRestaurantLegals());
+/**
+ * Sends a returning guest's first requests, and looks for a newer version in the app store. Does nothing until the
+ * phone has reported that it is online, so call this again then.
+ */
+export const sendEarlyRequests = () => {
+  if (areEarlyRequestsSent || !initialInternetStatusRef.current?.isConnected || !hasPassedIntro()) return;
+  areEarlyRequestsSent = true;
+  prefetch(ApiEndpoints.fetch_restaurant_settings);
+  void dispatch(prefetchHome());
+  void checkForForcedUpdate();
 };
 
 /**
@@ -74,26 +69,50 @@ export const installUpdateOnFirstVisit = async (screen: FirstScreenControls) => 
   else dispatch(downloadOrShowUpdate(found));
 };
 
-/** Loaded before a new guest's first screen appears, so that its layout doesn't change. */
-const loadFirstTexts = () => Promise.all([dispatch(fetchLanguageList()), dispatch(fetchLanguageLabels())]);
+/**
+ * Loads what the first screen needs. That includes the languages and labels if the guest chooses a language there.
+ * Otherwise, the stored ones are good enough until `initializeApp` updates them.
+ */
+const prepareFirstScreen = async (screen: FirstScreenControls, mustChooseLanguage: boolean) => {
+  const steps: Promise<unknown>[] = [];
+  if (!hasPassedIntro()) steps.push(installUpdateOnFirstVisit(screen));
+  steps.push(dispatch(fetchRestaurantSettings()));
+  if (mustChooseLanguage) steps.push(dispatch(fetchLanguageList()), dispatch(fetchLanguageLabels()));
+  // Don't hold the first screen back for long, because it can show that it is loading.
+  await waitAtMost(Promise.allSettled(steps));
+};
 
-let hasPrefetched = false;
+/** Checks the stored login, and looks for an order that the guest can rate. */
+export const setAppInitDefaults = async () => {
+  if (!store.getState().userState.authToken) return;
+  await dispatch(validateAuthToken());
+  const { userData } = store.getState().userState;
+  if (userData) logUserDataForFbAnalytics(userData);
+  void dispatch(getOrderIdToRate());
+};
 
-/** Starts the first requests of a returning guest's launch early, while the app is still rendering. */
-export const prefetchForReturningGuest = () => {
-  if (hasPrefetched || !initialInternetStatusRef.current?.isConnected || !hasPassedIntro()) return;
-  hasPrefetched = true;
-  prefetch(ApiEndpoints.fetch_restaurant_settings);
-  void dispatch(prefetchHome());
-  void checkForForcedUpdate();
+/** Chooses an outlet, and loads the data that the first screen doesn't wait for. */
+const initializeApp = async (firstScreen: RouteName, { areLanguagesLoaded }: { areLanguagesLoaded: boolean }) => {
+  const { language, languageList } = application();
+  subScribeUnSubScribeForFirebaseMessaging({ language, languageList });
+  dispatch(setCurrentActiveScreen(routeInFront()?.name ?? firstScreen));
+  const steps: Promise<unknown>[] = [chooseOutletAndOpenLaunchLink()];
+  if (!areLanguagesLoaded) steps.push(dispatch(fetchLanguageLabels()));
+  steps.push(dispatch(registerDevice()));
+  await Promise.allSettled(steps);
+  if (!areLanguagesLoaded) void dispatch(fetchLanguageList());
+  void dispatch(fetchSavedAddressList());
+  void dispatch(fetchRestaurantLegals());
 };
 
 export const appInit = async (screen: FirstScreenControls) => {
   updates.markReady();
   const connection = initialInternetStatusRef.current;
-  hasStartedOfflineRef.current = !connection?.isConnected;
+  const isOffline = !connection?.isConnected;
+  hasStartedOfflineRef.current = isOffline;
   dispatch(setAppInternetStatus(connection?.isConnected));
-  if (!connection?.isConnected) {
+  if (isOffline) {
+    // `reconnect` loads everything later.
     dispatch(setIsInternetReachable(connection?.isInternetReachable));
     screen.release();
     return;
@@ -101,17 +120,11 @@ export const appInit = async (screen: FirstScreenControls) => {
   // Keeps a reconnect from starting the first update check as well.
   CodePushCheckingStatus.current = true;
   statusBar.setDarkContent();
+  // The phone may not have reported its connection yet when `AppRoot` called this.
+  sendEarlyRequests();
   const mustChooseLanguage = !application().intro_tracking_data?.languageScreen;
-  // Call this again, because the phone may not have reported its connection when `AppRoot` called it.
-  prefetchForReturningGuest();
-  const preparation = [
-    !hasPassedIntro() && installUpdateOnFirstVisit(screen),
-    dispatch(fetchRestaurantSettings()),
-    mustChooseLanguage && loadFirstTexts(),
-  ];
-  // Don't hold the first screen back for long, because it can show that it is loading.
-  await waitAtMost(Promise.allSettled(preparation));
+  await prepareFirstScreen(screen, mustChooseLanguage);
   screen.release();
   void setAppInitDefaults();
-  void initializeApp(screen.name, mustChooseLanguage);
+  void initializeApp(screen.name, { areLanguagesLoaded: mustChooseLanguage });
 };

@@ -7,7 +7,7 @@ import { consent } from '@/platform/consent';
 import { social } from '@/platform/social';
 import type { SocialParams } from '@/platform/social.types';
 
-/** The name of each event at Google and at the social network, in this order. */
+/** The name of each event at Google and at Facebook, in this order. */
 const eventNames = {
   EVENT_NAME_COMPLETED_REGISTRATION: ['sign_up', 'fb_registration_complete'],
   EVENT_NAME_ACTIVATED_APP: ['app_activated', 'fb_mobile_activate_app'],
@@ -28,11 +28,11 @@ export interface AnalyticsEvent {
   eventName: keyof typeof eventNames;
   googleAnalyticsParams?: EventParams;
   facebookAnalyticsParams?: SocialParams;
-  /** An amount that the social network adds up. */
+  /** An amount that Facebook adds up. */
   valueToSum?: number;
 }
 
-/** Reports an action of the guest to both providers. Never rejects. */
+/** Reports an event to both providers. Never rejects. */
 export const logAnalyticsEvent = async (event: AnalyticsEvent) => {
   try {
     const [googleName, facebookName] = eventNames[event.eventName];
@@ -46,8 +46,8 @@ export const logAnalyticsEvent = async (event: AnalyticsEvent) => {
 const startRun = newestRun();
 
 /**
- * Tells the social network who is logged in, as soon as the guest has agreed to tracking. Always sends every field,
- * because on Android the library would keep omitted ones from the previous guest.
+ * Tells Facebook who is logged in, as soon as the guest has agreed to tracking. Always sends every field, because on
+ * Android the library would keep omitted ones from the previous guest.
  */
 export const logUserDataForFbAnalytics = async (user: CustomerRecord | null | undefined) => {
   const isNewest = startRun();

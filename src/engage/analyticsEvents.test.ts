@@ -26,23 +26,26 @@ const cart = { cartItems: { ' 7': soup, ' 8': { ...soup, quantity: 0, customizat
 const setting = { currencyCode: 'INR', eventLanguageId: 1 };
 
 test.each([
-  [false, 100],
-  [true, 80],
-])('a checkout lists dishes and customisations once each (member: %s)', async (userHasMembership, price) => {
-  await logPaymentInitiatedEvent({ ...cart, ...setting, userHasMembership });
-  const row = { item_id: ' 7', item_name: 'Soup', discount: 0, item_category: 'item_category' };
-  expect(sent).toHaveBeenCalledWith(
-    'begin_checkout',
-    expect.objectContaining({
-      items: [
-        { ...row, value: price },
-        { ...row, value: 130 },
-      ],
-      amount: 660,
-      totalCartItems: 6,
-    }),
-  );
-});
+  ['non-members', 100, false],
+  ['members', 80, true],
+])(
+  'for %s, a checkout lists a dish at %i and its customised version separately',
+  async (_, price, userHasMembership) => {
+    await logPaymentInitiatedEvent({ ...cart, ...setting, userHasMembership });
+    const row = { item_id: ' 7', item_name: 'Soup', discount: 0, item_category: 'item_category' };
+    expect(sent).toHaveBeenCalledWith(
+      'begin_checkout',
+      expect.objectContaining({
+        items: [
+          { ...row, value: price },
+          { ...row, value: 130 },
+        ],
+        amount: 660,
+        totalCartItems: 6,
+      }),
+    );
+  },
+);
 
 test('adding or removing a dish reports the new cart total', async () => {
   const change = { item: { id: 9, price: 50 }, cartState: cart, ...setting };

@@ -60,13 +60,13 @@ interface ItemEvent extends EventSetting {
   cartState: Cart;
 }
 
-const itemEvent = ({ item, cartState, currencyCode, eventLanguageId }: ItemEvent, change: number) => ({
+const itemEvent = ({ item, cartState, currencyCode, eventLanguageId }: ItemEvent, addedUnits: 1 | -1) => ({
   googleAnalyticsParams: {
     fb_currency: currencyCode,
     items: [
       { item_id: item.id, item_name: titleInEventLanguage(item.translation, eventLanguageId) ?? '', value: item.price },
     ],
-    amount: getCartTotal(cartState.cartItems) + change * Number(item.price),
+    amount: getCartTotal(cartState.cartItems) + addedUnits * Number(item.price),
     cartUUID: cartState.cartUUID ?? '',
   },
   facebookAnalyticsParams: { CONTENT_ID: item.id, fb_currency: currencyCode },
@@ -122,6 +122,7 @@ type PurchasedOrder = Pick<OrderRecord, 'net_total' | 'cart' | 'order_id' | 'ord
 
 export const logPurchaseEvent = eventLogger((order: PurchasedOrder & EventSetting) => {
   const lines = order.cart?.cart_items;
+  // `eventLogger` catches this and skips the event.
   if (!lines) throw new Error('An order without lines');
   const purchase = {
     items: lines.map(({ item_id, translation, title, price, quantity }) => ({

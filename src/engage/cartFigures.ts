@@ -8,6 +8,7 @@ import type { Amount, TranslationMap } from '@/constants/records/values';
 export const titleInEventLanguage = (translation: TranslationMap | undefined, eventLanguageId?: number) =>
   translation?.[eventLanguageId || DEFAULT_APP_LANGUAGE_ID]?.title;
 
+/** Returns 0 if one of the amounts isn't a number. */
 const sum = (amounts: Amount[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0) || 0;
 
 /** Ignores memberships, because the amounts are already based on member prices. */

@@ -50,15 +50,15 @@ const openTab = (screen: string, params?: object) =>
     target: navigationRef.getRootState()?.key,
   });
 
-/** The page key of a tap that launched the app. No page has this key. */
+/** Used instead of a page's key if the tap launched the app. */
 export const LAUNCH = 'launch';
 
-/** Returns an empty string before the first screen. */
+/** Returns an empty string until the first screen opens. */
 export const currentPageKey = () => routeInFront()?.key ?? '';
 
 /**
- * Returns false if the guest has opened another page since they tapped. Home and the screen that asks for
- * notifications don't count, because the app opens them by itself.
+ * Returns false if the guest has opened another page since they tapped. Ignores home and the screen that asks
+ * for notifications, because the app opens them by itself.
  */
 const isStillAt = (pageKey: string) => currentPageKey() === pageKey || isInFront('home', 'ios-notification-permission');
 
@@ -77,7 +77,9 @@ const chooseCategory = async (categoryId: ServerId | undefined, pageKey: string)
   const categoryMenu = await waitForCategories();
   const isOnMenu = checkIsCategoryAvailableInMenu({ categoryMenu, activeCategoryId: categoryId });
   if (!isOnMenu || !isStillAt(pageKey)) return false;
-  await store.dispatch(setActiveCategoryId(categoryId, true));
+  // Links can open hidden categories.
+  const searchInMenu = true;
+  await store.dispatch(setActiveCategoryId(categoryId, searchInMenu));
   return true;
 };
 
@@ -94,7 +96,7 @@ export const handleNavigationLink = async (
   const state = store.getState();
   if (!selectIsFirstRunOver(state) || !navigationRef.isReady()) return;
   if (!isRegistered(route) || !isStillAt(pageKey)) return;
-  // The launch has already opened home. Opening it again would close a sheet that the launch may have opened there.
+  // Home is already open after the launch. Opening it again would close any sheet that covers it.
   if (pageKey === LAUNCH && route === 'home' && isInFront('home')) return;
   if (route === 'category-detail-screen' && !(await chooseCategory(params?.category_id, pageKey))) return;
   closePageSheetsRef.current();

@@ -68,7 +68,7 @@ test.each([
   ['dine://__proto__?', ['profile']],
   ['https://elsewhere.example/', ['profile']],
   ['not an address', ['profile']],
-])('the link %s leads a guest without a login to %j', async (url, route) => {
+])('from the profile screen, the link "%s" takes a logged-out guest to %j', async (url, route) => {
   openApp();
   passFirstRun();
   const category = { category_id: 3, subCategoryItemsWithAvailabilityTimeSlots: [{ category_id: 12 }] };
@@ -139,7 +139,7 @@ test.each([
   [{ link: 'cart-detail', param: '{}' }, ['cart-detail']],
   [{ link: 'cart-detail', param: '{' }, ['profile']],
   [{ link: 'no-such-screen' }, ['profile']],
-])('a tapped message with %j leads to %j', async (data, route) => {
+])('from the profile screen, a tapped message with the data %j leads to %j', async (data, route) => {
   openApp();
   passFirstRun();
   expect(await follow(() => handleNavigation({ data }))).toEqual(route);

@@ -17,7 +17,6 @@ const readParams = (param: string | undefined) => {
   return isRecord && Object.keys(value).length > 0 ? value : undefined;
 };
 
-/** Storage key for the last opened message's id. */
 const openedMessageKey = 'openedMessage';
 
 /** Opens the screen that a tapped message names. See `handleNavigationLink` for `pageKey`. */
@@ -35,7 +34,7 @@ export const handleNavigation = async (message: PushMessage | null, pageKey: str
   }
 };
 
-/** False until the launch is ready to open a message. */
+/** False until the app is ready to open messages. */
 let canOpenMessages = false;
 /** The last message that the guest tapped while `canOpenMessages` was false. */
 let earlyMessage: PushMessage | undefined;
@@ -47,7 +46,7 @@ export const onNotificationOpened = (message: PushMessage) => {
   else if (selectIsFirstRunOver(store.getState())) earlyMessage = message;
 };
 
-/** The push service may return a message again that the guest has already opened. */
+/** The push service may return a message that the guest has already opened. */
 const wasOpened = async ({ id }: PushMessage) =>
   Boolean(id) && id === (await keyValueStore.read(openedMessageKey).catch(ignore));
 

@@ -9,7 +9,7 @@ import { onNotificationOpened } from './openMessages';
 
 const ignore = () => undefined;
 
-/** Call `current` to remove the listener. Does nothing if there is none yet. */
+// Calling `current` removes the listener, or does nothing if there isn't one.
 export const onMessageListener: { current: () => void } = { current: ignore };
 export const notificationOpenedListener: { current: () => void } = { current: ignore };
 export const fcmTokenRefreshListener: { current: () => void } = { current: ignore };
@@ -36,11 +36,17 @@ export const handleNotificationPermission = async () => {
   return permission;
 };
 
-/** Listens for push messages. Resolves to false if the guest doesn't allow them. Can be called again. */
-export const notificationListeners = async () => {
-  if (!areNotificationsAllowed(await handleNotificationPermission().catch(ignore))) return false;
+const stopListening = () => {
   onMessageListener.current();
   notificationOpenedListener.current();
+};
+
+/** Starts to listen for push messages. Resolves to false if the guest doesn't allow them. */
+export const notificationListeners = async () => {
+  const permission = await handleNotificationPermission().catch(ignore);
+  if (!areNotificationsAllowed(permission)) return false;
+  // The app may already be listening, because the screen that asks for permission calls this, too.
+  stopListening();
   onMessageListener.current = notifications.onMessage(createLocalNotifiction);
   notificationOpenedListener.current = notifications.onOpened(onNotificationOpened);
   return true;
@@ -48,7 +54,8 @@ export const notificationListeners = async () => {
 
 /** Starts to listen if the guest has allowed messages in the phone's settings since the last attempt. */
 export const retryNotificationListeners = () => {
-  if (onMessageListener.current === ignore) void notificationListeners();
+  const isListening = onMessageListener.current !== ignore;
+  if (!isListening) void notificationListeners();
 };
 
 export const onFcmTokenRefreshListener = () => {

@@ -2,7 +2,7 @@ import { appRestart } from '@/platform/appRestart';
 import { setDeliveryAddress } from '@/store/setters/location';
 import type { DeliveryAddress } from '@/store/slices/locationState';
 import { store } from '@/store/store';
-import { restartAndOpen, restoreTap } from './restart';
+import { restartAndOpen, restoreTapBeforeRestart } from './restart';
 
 test.each([
   ['is not restored after a restart for a link to a table', 'dine://tableIdT2', undefined],
@@ -13,6 +13,6 @@ test.each([
   await restartAndOpen({ url });
 
   store.dispatch(setDeliveryAddress(null));
-  await restoreTap();
+  await restoreTapBeforeRestart();
   expect(store.getState().locationState.deliveryAddress?.customer_address_id).toBe(known);
 });

@@ -42,12 +42,13 @@ export const restartAndOpen = async (tapped: Tapped) => {
  * Restores what the guest had tapped before a restart. Call this at every launch, after the stored state has been
  * restored and before an outlet is selected.
  */
-export const restoreTap = async () => {
+export const restoreTapBeforeRestart = async () => {
   const text = await keyValueStore.read(storageKey).catch(() => null);
   if (!text) return;
   void keyValueStore.remove(storageKey).catch(() => undefined);
   const { deliveryAddress, ...tapped } = JSON.parse(text) as StoredTap;
   tapBeforeRestartRef.current = tapped;
   if (tapped.url) fbDeepLinkTable.current = readTableCode(tapped.url);
+  // At a table, the guest doesn't need an address.
   if (!fbDeepLinkTable.current) store.dispatch(setDeliveryAddress(deliveryAddress));
 };

@@ -42,7 +42,7 @@ const goBackToOpenScreens: ComponentProps<typeof Stack.Navigator>['UNSTABLE_rout
 const nextScreens = ['category-detail-screen', 'cart-detail', 'profile', 'store-location-list-screen'] as const;
 
 const onReadyNavigator = ({ initialRouteName, isAppIntroCompleted }: AppNavigatorProps) => {
-  // The delays are in milliseconds, so the splash screen starts to fade at once.
+  // The delays are in milliseconds, so the splash screen starts to fade at once in both cases.
   setTimeout(() => splash.hide({ isFading: true }), isAppIntroCompleted ? 0 : 0.2);
   routingInstrumentation.registerNavigationContainer(navigationRef);
   routeNameRef.current = routeInFront()?.name;

@@ -20,14 +20,14 @@ const HostedModal = ({ modalKey }: { modalKey: ModalKey }) => {
   const { component: Modal, isVisible, mayMount = () => true, isAlwaysMounted = false } = modal;
   const isOpen = useAppSelector((state) => Boolean(isVisible(state.uiModalsState)));
   const isAllowed = useAppSelector((state) => mayMount(state.uiModalsState));
-  const [wasOpened, setWasOpened] = useState(isAlwaysMounted);
-  if (isOpen && !wasOpened) setWasOpened(true);
+  const [isMounted, setIsMounted] = useState(isAlwaysMounted);
+  if (isOpen && !isMounted) setIsMounted(true);
 
-  if (!isAllowed || !wasOpened) return null;
+  if (!isAllowed || !isMounted) return null;
   const close = () => onCloseModal(modalKey);
   const closeBroken = () => {
     close();
-    setWasOpened(isAlwaysMounted);
+    setIsMounted(isAlwaysMounted);
   };
   return (
     // Sheets have their own boundary for their content. This one catches errors in the modal's hooks.

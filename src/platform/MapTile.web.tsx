@@ -1,16 +1,13 @@
 import type { TileComponentProps } from 'pigeon-maps';
-import { rectanglesOnTile } from './mapTown.web';
-
-/** One pixel larger than a tile, so that no gaps show between tiles. */
-const size = 257;
+import { drawnSize, rectanglesOnTile, tileSize } from './mapTown.web';
 
 export const MapTile = ({ tile }: TileComponentProps) => {
   const [column = 0, row = 0, zoom = 0] = tile.key.split('-').map(Number);
-  const scale = size / 256;
+  const scale = drawnSize / tileSize;
   return (
     <svg
       aria-hidden
-      viewBox={`0 0 ${size} ${size}`}
+      viewBox={`0 0 ${drawnSize} ${drawnSize}`}
       style={{
         position: 'absolute',
         left: tile.left,

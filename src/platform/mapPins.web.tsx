@@ -3,7 +3,10 @@ import type { ReactNode } from 'react';
 import type { MapViewProps } from './mapView.types';
 import { toLatLng } from './mapZoom.web';
 
-/** Positions a marker's view. The map adds `left` and `top`. */
+/**
+ * Positions a marker's view. The map adds `left` and `top`. `x` and `y` are the point of the view that marks the
+ * location, from 0 to 1.
+ */
 export const Pin = ({ left, top, x, y, children }: PigeonProps & { x: number; y: number; children: ReactNode }) => (
   <div style={{ position: 'absolute', left, top, transform: `translate(${-100 * x}%, ${-100 * y}%)` }}>{children}</div>
 );

@@ -24,7 +24,7 @@ const usePhonePosition = (isWanted: boolean) => {
   return isWanted ? point : undefined;
 };
 
-/** Calls `onDrag` once the pointer has moved a few pixels, so that shaky taps don't count. */
+/** Calls `onDrag` once the pointer has moved a few pixels, so that a shaky tap isn't mistaken for a drag. */
 const useDrag = (onDrag?: () => void) => {
   const start = useRef<{ x: number; y: number }>(null);
   return {

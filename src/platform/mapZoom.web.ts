@@ -21,6 +21,7 @@ export const viewThatFits = (points: MapPoint[], edges: MapEdges, frame: DOMRect
     zoomFor((north - south) * stretch, frame.height - edges.top - edges.bottom),
   );
   const degreesPerPixel = 360 / 256 / 2 ** zoom;
+  // If the padding differs, the points belong in the middle of the remaining area, not in the middle of the frame.
   const center: Point = [
     (south + north) / 2 + ((edges.top - edges.bottom) / 2 / stretch) * degreesPerPixel,
     (west + east) / 2 + ((edges.right - edges.left) / 2) * degreesPerPixel,

@@ -10,7 +10,7 @@ const remove = (notice: PhoneNotice) => {
   cards.delete(notice);
 };
 
-/** Shows a notification at the top of the screen, like a phone's, until it is tapped or cleared. */
+/** Shows a notification at the top of the screen, as phones do, until it is tapped or cleared. */
 export const showNoticeCard = (notice: PhoneNotice, onTap: () => void) => {
   const card = element('button', {
     alignItems: 'center',

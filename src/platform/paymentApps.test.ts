@@ -10,7 +10,7 @@ test.each([
   ['tel:+911234567890', undefined],
   ['market://details?id=com.phonepe.app', undefined],
   ['https://bank.example/pay?next=upi://pay?pa=a', undefined],
-])('the payment app link for %s is %s', (address, link) => {
+])('converting %s into a payment app link returns %s', (address, link) => {
   expect(paymentAppLink(address)).toBe(link);
   expect(isPageAddress(address)).toBe(address.startsWith('https:'));
 });

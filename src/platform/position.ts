@@ -3,8 +3,8 @@ import type { Position, PositionFix, PositionOptions } from './position.types';
 import { positionSearch, type Search } from './positionSearch';
 import { system } from './system';
 
-/** Resolves to `undefined` if the phone already has a recent position. */
-const startSearch = async (
+/** Resolves to the subscription, or to `undefined` if the phone already had a recent position. */
+const subscribe = async (
   { isAccurate, maximumAge, switchOnDialog }: PositionOptions,
   onFix: (fix: PositionFix) => void,
   onError: (reason: string) => void,
@@ -25,13 +25,15 @@ const startSearch = async (
  * In milliseconds. iPhones first report an old position, which must be ignored. Android has no limit, because there the
  * timestamp comes from the satellites, and the phone's clock may be wrong.
  */
-const longestAge = system === 'ios' ? 15_000 : undefined;
+const staleAfter = system === 'ios' ? 15_000 : undefined;
 
 const search: Search = (options, onFix, onError) => {
-  const subscribed = startSearch(options, onFix, (reason) => onError(new Error(reason)));
+  const subscribed = subscribe(options, onFix, (reason) => onError(new Error(reason)));
   subscribed.catch(onError);
   return () => void subscribed.then((subscription) => subscription?.remove()).catch(() => {});
 };
+
+const { read, watch } = positionSearch(search, staleAfter);
 
 export const position: Position = {
   // The template literals turn the library's enum into plain strings.
@@ -41,5 +43,6 @@ export const position: Position = {
   async requestPermission() {
     return `${(await Location.requestForegroundPermissionsAsync()).status}`;
   },
-  ...positionSearch(search, longestAge),
+  read,
+  watch,
 };

@@ -7,7 +7,7 @@ export interface PositionFix {
 }
 
 export interface PositionOptions {
-  /** If false, the position is only accurate to about a hundred metres, but found faster. */
+  /** If false, the search is faster, but the position is only accurate to about a hundred metres. */
   isAccurate: boolean;
   /** The search fails after this many milliseconds. */
   timeLimit: number;

@@ -43,6 +43,8 @@ const search: Search = (options, onFix, onError) => {
   return () => clearTimeout(timer);
 };
 
+const { read, watch } = positionSearch(search);
+
 export const position: Position = {
   permission,
   async requestPermission() {
@@ -56,5 +58,6 @@ export const position: Position = {
     phone.set({ locationPermission: isAllowed ? 'granted' : 'denied' });
     return isAllowed ? 'granted' : 'denied';
   },
-  ...positionSearch(search),
+  read,
+  watch,
 };

@@ -9,9 +9,9 @@ export type Search = (
 
 /**
  * Ends a search at its first position or error, or at its time limit, because phones may search forever. Ignores
- * positions that are older than `longestAge`, in milliseconds.
+ * positions that are older than `staleAfter`, in milliseconds.
  */
-export const positionSearch = (search: Search, longestAge = Infinity): Pick<Position, 'read' | 'watch'> => {
+export const positionSearch = (search: Search, staleAfter = Infinity): Pick<Position, 'read' | 'watch'> => {
   const watch: Position['watch'] = (options, onFix, onError) => {
     let isOver = false;
     const stop = () => {
@@ -20,8 +20,8 @@ export const positionSearch = (search: Search, longestAge = Infinity): Pick<Posi
       endSearch();
     };
     const succeed = (fix: PositionFix) => {
-      const isRecent = Date.now() - fix.timestamp <= longestAge;
-      if (isOver || !isRecent) return;
+      const isStale = Date.now() - fix.timestamp > staleAfter;
+      if (isOver || isStale) return;
       stop();
       onFix(fix);
     };

@@ -5,24 +5,24 @@ import type { AlertButton, AlertContent, SystemAlert } from './systemAlert.types
 
 const looks = {
   android: {
-    accent: '#6750a4',
-    surface: '#f3edf7',
-    radius: 28,
-    corner: '24px',
-    align: 'start',
-    buttons: 'flex-end',
-    rule: 'none',
-    margin: '0 12px 12px',
+    background: '#f3edf7',
+    cornerRadius: '28px',
+    textAlign: 'start',
+    buttonColor: '#6750a4',
+    buttonCornerRadius: '24px',
+    buttonPosition: 'flex-end',
+    lineAboveButtons: 'none',
+    marginAroundButtons: '0 12px 12px',
   },
   ios: {
-    accent: '#007aff',
-    surface: '#f9f9f9',
-    radius: 14,
-    align: 'center',
-    buttons: 'stretch',
-    rule: '0.5px solid #c6c6c8',
-    corner: '14px',
-    margin: '0',
+    background: '#f9f9f9',
+    cornerRadius: '14px',
+    textAlign: 'center',
+    buttonColor: '#007aff',
+    buttonCornerRadius: '14px',
+    buttonPosition: 'stretch',
+    lineAboveButtons: '0.5px solid #c6c6c8',
+    marginAroundButtons: '0',
   },
 }[system];
 
@@ -39,8 +39,8 @@ const createButton = ({ text, style, onPress }: AlertButton, close: () => void) 
   const look = {
     background: 'none',
     border: 'none',
-    borderRadius: looks.corner,
-    color: looks.accent,
+    borderRadius: looks.buttonCornerRadius,
+    color: looks.buttonColor,
     cursor: 'pointer',
     flex: system === 'ios' ? '1' : '0 1 auto',
     font: `${style === 'cancel' ? 400 : 600} 16px ${fallbackFonts}`,
@@ -56,16 +56,17 @@ const createButton = ({ text, style, onPress }: AlertButton, close: () => void) 
 };
 
 const showDialog = ({ title, message, buttons }: AlertContent) => {
-  const heading = element('h2', { font: `600 17px/1.3 ${fallbackFonts}`, margin: '0', textAlign: looks.align }, title);
-  const look = { font: `14px/1.4 ${fallbackFonts}`, margin: '8px 0 0', textAlign: looks.align, whiteSpace: 'pre-line' };
+  const { textAlign } = looks;
+  const heading = element('h2', { font: `600 17px/1.3 ${fallbackFonts}`, margin: '0', textAlign }, title);
+  const look = { font: `14px/1.4 ${fallbackFonts}`, margin: '8px 0 0', textAlign, whiteSpace: 'pre-line' };
   const text = element('p', look, message);
   heading.id = 'alert-title';
   text.id = 'alert-message';
 
   const dialog = element('dialog', {
     border: 'none',
-    borderRadius: `${looks.radius}px`,
-    background: looks.surface,
+    borderRadius: looks.cornerRadius,
+    background: looks.background,
     boxShadow: '0 8px 30px #0004',
     boxSizing: 'border-box',
     color: '#1c1b1f',
@@ -82,9 +83,9 @@ const showDialog = ({ title, message, buttons }: AlertContent) => {
   body.append(heading, text);
   const row = element('div', {
     display: 'flex',
-    justifyContent: looks.buttons,
-    borderTop: looks.rule,
-    margin: looks.margin,
+    justifyContent: looks.buttonPosition,
+    borderTop: looks.lineAboveButtons,
+    margin: looks.marginAroundButtons,
   });
   const close = () => {
     dialog.remove();

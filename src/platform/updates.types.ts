@@ -17,7 +17,10 @@ export type UpdateOutcome = 'downloaded' | 'upToDate' | 'ignored';
 export interface Updates {
   /** Resolves to the newest update of a channel, or null if there is none. Rejects if the server is too slow. */
   check(channel: string): Promise<UpdatePackage | null>;
-  /** Downloads the newest update for the next launch. Rejects if the update is broken or wrongly signed. */
+  /**
+   * Downloads the newest update of the channel that was checked last. The update takes effect at the next launch.
+   * Rejects if the update is broken or wrongly signed.
+   */
   download(onProgress?: (progress: UpdateProgress) => void): Promise<UpdateOutcome>;
   /** Restarts the app with the downloaded update, as soon as restarts are allowed. */
   install(): void;

@@ -10,6 +10,7 @@ interface UpdateOffer extends UpdatePackage {
   hash: string;
 }
 
+/** The channel of the last `check`, which `download` uses as well. */
 let channelInUse = '';
 
 const queryNewestUpdate = async (channel: string) => {
@@ -55,6 +56,7 @@ export const updates: Updates = {
   },
   install: () => appRestart.restart(),
   markReady() {
+    // Doesn't use `phone.set`, because each launch has to confirm its code again.
     phone.isUpdateConfirmed = true;
   },
 };

@@ -46,7 +46,7 @@ export const WebPageView = ({
     // With the default, the web view would open other apps for links without calling `handleWebViewUrl`.
     originWhitelist={['*']}
     onShouldStartLoadWithRequest={({ url }) => handleWebViewUrl(url)}
-    // Otherwise, Android opens a bank's new window invisibly. This way, it replaces the current page.
+    // Makes a bank's new window replace the current page. Otherwise, Android would open the window invisibly.
     setSupportMultipleWindows={false}
     source={form === undefined ? { uri: address } : { uri: address, method: 'POST', ...formHeaders, body: form }}
     startInLoadingState

@@ -39,7 +39,15 @@ export const PagedList = <Item,>({
     await tryAgain();
     setIsRefreshing(false);
   };
-  const loadMore = async () => setIsNextLost(!(await loadNextPage()));
+  const loadMore = async () => {
+    const isLoaded = await loadNextPage();
+    setIsNextLost(!isLoaded);
+  };
+  const renderEnd = () => {
+    if (isLoadingNextPage) return <ActivityIndicator color={brandColor} />;
+    if (isLost) return <NotLoaded onTryAgain={tryAgain} />;
+    return isNextLost && <NotLoaded onTryAgain={loadMore} />;
+  };
 
   if (isLoading) return skeleton;
   // Don't show `empty` after a failed request, because the list may have entries.
@@ -56,12 +64,7 @@ export const PagedList = <Item,>({
       scrollEnabled={items.length > 0}
       showsVerticalScrollIndicator={false}
       ListEmptyComponent={empty}
-      ListFooterComponent={
-        <View style={styles.end}>
-          {isLoadingNextPage && <ActivityIndicator color={brandColor} />}
-          {(isLost || isNextLost) && !isLoadingNextPage && <NotLoaded onTryAgain={isLost ? tryAgain : loadMore} />}
-        </View>
-      }
+      ListFooterComponent={<View style={styles.end}>{renderEnd()}</View>}
     />
   );
 };

@@ -11,11 +11,13 @@ import { slideOutTime, toastEvents } from './toast';
 
 const slideInTime = 500;
 const timeOnScreen = 7000;
+const textMargin = 10;
 
 const CustomComponent = ({ title, description }: { title?: string; description?: string }) => {
   const backgroundColor = useAppSelector(selectSecondaryColor);
   const { top } = useSafeAreaInsets();
-  const paddingTop = top > 10 ? top - 10 : top || 10;
+  // Together with its margin, this keeps the text below the status bar.
+  const paddingTop = top > textMargin ? top - textMargin : top || textMargin;
   return (
     <View style={[styles.strip, { backgroundColor, paddingTop }]}>
       <View style={styles.texts}>
@@ -66,7 +68,7 @@ export const ToastHost = () => {
 
 const styles = StyleSheet.create({
   strip: { width: '100%', alignItems: 'center' },
-  texts: { margin: 10 },
+  texts: { margin: textMargin },
   line: { textAlign: 'center' },
   description: { textAlign: 'center', marginTop: 4 },
 });

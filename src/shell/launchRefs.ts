@@ -37,7 +37,10 @@ export const watchIdRef: { current?: () => void } = {};
 
 export const initialInternetStatusRef: { current?: ConnectionState } = {};
 
-/** True if the launch loaded nothing, because the phone was offline or hadn't reported its connection yet. */
+/**
+ * True if the launch loaded nothing, because the phone was offline or hadn't reported its connection yet. False again
+ * once the missing data has been loaded.
+ */
 export const hasStartedOfflineRef = { current: false };
 
 /** Code of the table whose link opened the app. Cleared as soon as the app starts to load the table. */

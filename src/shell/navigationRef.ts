@@ -37,7 +37,10 @@ export const whenNavigatorReady = (open: () => void) => {
 /** Name of the route after the last navigation. A screen view is only reported if the name changes. */
 export const routeNameRef: { current?: string } = {};
 
-/** The navigation stack as it was before a category screen was removed from it. */
+/**
+ * The navigation stack from before the category screen was closed, because the guest had switched to an ordering mode
+ * without that category. The stack is restored when they switch to a mode that has it.
+ */
 export const unUpdatedNavigationRoute: { current: NavigationState<RouteParams>['routes'] | null } = { current: null };
 
 /** Replaces the whole stack with one screen. */

@@ -13,7 +13,12 @@ type TabParams = { [Tab in TabName]: undefined };
 /** Screens that aren't listed here have no params. */
 interface ScreenParams {
   home: NavigatorScreenParams<TabParams>;
-  'category-detail-screen': { categoryId?: ServerId | null; searchInMenu?: boolean; category_id?: ServerId };
+  'category-detail-screen': {
+    categoryId?: ServerId | null;
+    searchInMenu?: boolean;
+    /** Only in links and push messages. `handleNavigationLink` selects the category, so the screen ignores this. */
+    category_id?: ServerId;
+  };
   'ios-notification-permission': { location_permission_status?: string };
   'location-screen': {
     viewType?: LocationViewType;

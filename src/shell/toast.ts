@@ -8,41 +8,43 @@ interface Message {
 /** In milliseconds. */
 export const slideOutTime = 300;
 
-let phase: 'free' | 'shown' | 'leaving' = 'free';
-let current: Message | undefined;
-/** The toast to show next. Only one can wait, so a newer one replaces it. */
-let waiting: Message | undefined;
+/** The host shows one toast at a time. The next one has to wait until the last one has slid out. */
+let host: 'free' | 'showing' | 'slidingOut' = 'free';
+let shownMessage: Message | undefined;
+/** Only one message can wait, so a newer one replaces it. */
+let waitingMessage: Message | undefined;
 
-const showNext = () => {
-  phase = 'free';
-  current = waiting;
-  waiting = undefined;
-  if (current) Toast.show({ text1: current.title, text2: current.description });
+const showWaitingMessage = () => {
+  host = 'free';
+  shownMessage = waitingMessage;
+  waitingMessage = undefined;
+  if (shownMessage) Toast.show({ text1: shownMessage.title, text2: shownMessage.description });
 };
 
 /** Shows a message at the top of the screen for a few seconds. Returns a function that removes it early. */
 export const showToast = (message: Message) => {
-  waiting = message;
-  if (phase === 'free') showNext();
-  else if (phase === 'shown') Toast.hide();
+  waitingMessage = message;
+  if (host === 'free') showWaitingMessage();
+  // Make room for the new message, which appears after `onHide`.
+  else if (host === 'showing') Toast.hide();
   return () => {
-    if (waiting === message) waiting = undefined;
-    else if (current === message && phase === 'shown') Toast.hide();
+    if (waitingMessage === message) waitingMessage = undefined;
+    else if (shownMessage === message && host === 'showing') Toast.hide();
   };
 };
 
 /** `ToastHost` reports here what happens to the toast. */
 export const toastEvents = {
   onShow() {
-    phase = 'shown';
+    host = 'showing';
   },
   onHide() {
-    if (phase !== 'shown') return;
-    phase = 'leaving';
-    setTimeout(showNext, slideOutTime);
+    if (host !== 'showing') return;
+    host = 'slidingOut';
+    setTimeout(showWaitingMessage, slideOutTime);
   },
   /** A toast that disappears with its host isn't reported as hidden. */
   onUnmount() {
-    phase = 'free';
+    host = 'free';
   },
 };

@@ -2,11 +2,12 @@ import { useEffect, useState } from 'react';
 import { optionalTimeout } from './waitAtMost';
 
 /**
- * Returns `isLoading`, but by default only for the first two seconds. Use it to show a skeleton in place of something that the
- * guest can do without.
+ * Returns `isLoading`, but only for the first two seconds, or for `timeout` milliseconds. Use it to show a skeleton in
+ * place of something that the guest can do without.
  */
 export const useBriefLoading = (isLoading: boolean, timeout = optionalTimeout) => {
   const [isOverdue, setIsOverdue] = useState(false);
+  // Reset this, so that the next loading gets its full time.
   if (!isLoading && isOverdue) setIsOverdue(false);
   useEffect(() => {
     if (!isLoading) return;

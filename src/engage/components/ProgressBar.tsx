@@ -15,10 +15,12 @@ import { dimensions } from '@/ui/tokens/dimensions';
 const trackWidth = dimensions.fullWidth / 2;
 const blockWidth = trackWidth / 2;
 
-/** Moves back and forth while the progress is unknown, faster at the right end. */
+/** Moves back and forth while the progress is unknown, faster on the right than on the left. */
 const SlidingBlock = ({ color }: { color: string }) => {
   const progress = useSharedValue(0);
-  useEffect(() => progress.set(withRepeat(withTiming(1, { duration: 650 }), -1, true)), [progress]);
+  useEffect(() => {
+    progress.set(withRepeat(withTiming(1, { duration: 650 }), -1, true));
+  }, [progress]);
   const movement = useAnimatedStyle(() => ({
     transform: [{ translateX: interpolate(progress.get(), [0, 0.5, 1], [0, trackWidth / 6, trackWidth - blockWidth]) }],
   }));

@@ -22,12 +22,12 @@ import { type Link, readLink } from './readLink';
 
 const { dispatch, getState } = store;
 
-/** Lets the QR scanner open, which waits until the app knows whether a link brings a table. */
+/** Lets the QR scanner open. It waits until the app knows whether the launch link contains a table. */
 export const releaseScanner = () => void dispatch(setIsCheckingForDeeplink(false));
 
 /**
- * The cart asks a guest who had another table which one the order is for. Until they have answered, further links don't
- * replace the previous table.
+ * If a link takes the guest to another table, the cart asks which table the order is for. Until the guest has answered,
+ * further links don't replace the previous table.
  */
 const rememberPreviousTable = () => {
   const table = selectTableDetail(getState());
@@ -50,9 +50,12 @@ const seatAtTable = async (code: string) => {
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
   const outletId = selectOutletId(getState());
   const table = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
-  // The guest has returned to their own table or selected another outlet in the meantime.
-  if (table ? !table.isDeeplinkTable : selectOutletId(getState()) !== outletId) return;
-  // Close the address sheet that the launch may have opened. Picking an address would cost the guest their table.
+  // While the table was loading, the guest may have returned to their own table or selected another outlet. A table
+  // that has loaded selects its outlet itself.
+  const isAtOwnTable = table && !table.isDeeplinkTable;
+  const hasSwitchedOutlet = !table && selectOutletId(getState()) !== outletId;
+  if (isAtOwnTable || hasSwitchedOutlet) return;
+  // Close the address sheet that may have opened at launch, because choosing an address would give up the table.
   if (table) dispatch(toggleDeliveryAddressListModal(false));
   await switchToDineIn();
 };
@@ -68,15 +71,15 @@ const seatAtTables = async (codes: string[]) => {
 };
 
 /**
- * Returns the launch link's table only if the launch couldn't seat the guest there. Otherwise, they may have left the
- * table since, and the link must not bring them back.
+ * Returns the launch link's table only if the guest couldn't be seated there at launch. Otherwise, they may have left
+ * the table since, and the link must not bring them back.
  */
 const unseatedLaunchTable = () => (pendingLinkTable.current ? [pendingLinkTable.current] : []);
 
 /** Web links open their screen while the table is still loading. Links in the app's own scheme wait for the table. */
 const openLink = async ({ route, params, tableCodes, isWeb }: Link, pageKey: string) => {
-  const seated = seatAtTables(pageKey === LAUNCH ? unseatedLaunchTable() : tableCodes);
-  if (!isWeb) await seated;
+  const seating = seatAtTables(pageKey === LAUNCH ? unseatedLaunchTable() : tableCodes);
+  if (!isWeb) await seating;
   // Only a plain link to home keeps the QR scanner waiting for the table.
   else if (route !== 'home' || params) releaseScanner();
   await handleNavigationLink(route, params, pageKey);

@@ -25,7 +25,7 @@ test.each([
   // Malformed links.
   ['dine://a?b?c=://&&==&%E0%A4%A', 'a', undefined, []],
   ['https://links.example/app?&=&__proto__=1&constructor', 'home', undefined, []],
-])('%s opens %s', (url, route, category_id, tableCodes) => {
+])('%s opens %s with the category %s and the table codes %j', (url, route, category_id, tableCodes) => {
   expect(readLink(url, own)).toEqual({
     route,
     params: category_id && { category_id },
@@ -51,6 +51,6 @@ test.each([
   ['dine://home?table_id=T7', 'T7'],
   ['dine://table_id=T7', undefined],
   ['dine://home?tableId', undefined],
-])('the table code in the link %s is %s', (url, code) => {
+])('reading the table code from the link %s returns %s', (url, code) => {
   expect(readTableCode(url, own)).toBe(code);
 });

@@ -23,7 +23,8 @@ export const decodeTableCode = (code: string) => {
 
 /** Returns the table code that follows "tableId" in a link, with or without a slash in between. */
 const codeAfterMarker = (text: string) => {
-  const [code = ''] = text.split(TABLE_ID)[1]?.replace(/^\/+/, '').split(/[&=?]/) ?? [];
+  const afterMarker = text.split(TABLE_ID)[1] ?? '';
+  const [code = ''] = afterMarker.replace(/^\/+/, '').split(/[&=?]/);
   return decodeTableCode(code);
 };
 
@@ -33,7 +34,7 @@ const tableCodeIn = (key: string, value: string, isWeb: boolean) => {
   return isWeb ? codeAfterMarker(key) : '';
 };
 
-/** A table's parameter sets the screen to home. If several parameters set the screen, the last one wins. */
+/** A parameter that names a table sets the screen to home. If several parameters set the screen, the last one wins. */
 const readParameters = (query: string, { route, isWeb }: Pick<Link, 'route' | 'isWeb'>) => {
   const link: Link = { route, tableCodes: [], isWeb };
   for (const pair of query.split('&')) {

@@ -23,7 +23,9 @@ const useCheckAtStart = () => {
   const check = useEffectEvent(() => {
     if (isReturning) void dispatch(handleAppUpdate());
   });
-  useEffect(() => check(), []);
+  useEffect(() => {
+    check();
+  }, []);
 };
 
 const DownloadProgress = () => {
@@ -59,7 +61,7 @@ export const AppUpdate = ({ onClose }: ModalProps) => {
     const isDownloaded = await dispatch(downloadUpdate('appCodePushUpdateModal:exception'));
     setIsStarted(false);
     onClose();
-    // If a restart is unsafe now, the next launch runs the update.
+    // If a restart is unsafe now, the update takes effect at the next launch.
     if (isDownloaded && !isRestartUnsafe()) updates.install();
   };
 

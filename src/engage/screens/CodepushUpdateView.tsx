@@ -19,14 +19,14 @@ import { downloadUpdate } from '../updates/downloadUpdate';
 const Spinner = () => <ActivityIndicator size="large" color={appColors.c000} style={StyleSheet.absoluteFill} />;
 
 /** Installs an update during the guest's first visit. If that fails, opens the app without it. */
-const useUpdate = () => {
+const useInstallUpdate = () => {
   const dispatch = useAppDispatch();
   useEffect(() => {
     let isMounted = true;
     const update = async () => {
       const isDownloaded = await dispatch(downloadUpdate('initialCodepushUpdate:exception:'));
       dispatch(setAppCurrentVersionToLocal(deviceInfo.appVersion));
-      // If the guest has left this screen, the next launch runs the update.
+      // If the guest has left this screen, the update takes effect at the next launch.
       if (!isMounted) return;
       if (isDownloaded) return updates.install();
       resetNavigationStack({ screenName: getInitialScreen() });
@@ -42,7 +42,7 @@ export const CodepushUpdateView = () => {
   const label = useLabel();
   const logo = useAppSelector(selectAppFooterLogo);
   const name = useAppSelector(selectRestaurantName);
-  useUpdate();
+  useInstallUpdate();
 
   return (
     <ScreenFrame isScrolling={false} contentStyle={styles.screen}>

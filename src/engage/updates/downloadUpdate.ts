@@ -19,7 +19,7 @@ export const downloadUpdate =
       .download((progress) => dispatch(downloadingCodePushUpdate(progress)))
       .catch((error: unknown) => report(tag, error));
     if (outcome === 'ignored') report('CodePush:sync:error', 'UPDATE_IGNORED');
-    // Reset the progress, because other screens take it for a running download.
+    // Reset the progress, because other screens would otherwise show a download that is no longer running.
     if (outcome !== 'downloaded') dispatch(downloadingCodePushUpdate({ totalBytes: 0, receivedBytes: 0 }));
     downloadStatus.isRunning = false;
     appRestart.setAllowed(true);

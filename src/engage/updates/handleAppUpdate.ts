@@ -7,7 +7,7 @@ import type { AppThunk } from '@/store/thunk';
 import { checkForCodepushUpdate } from './checkForCodepushUpdate';
 import { downloadStatus } from './downloadUpdate';
 
-/** Downloads the update in the background. The next launch runs it. */
+/** Downloads the update in the background. It takes effect at the next launch. */
 const downloadCodepushUpdate = () => updates.download().catch((error) => report('CodePush:sync:error', error));
 
 /** Downloads an optional update in the background, but shows a mandatory one to the guest. */
@@ -23,6 +23,7 @@ export const downloadOrShowUpdate =
 export const handleAppUpdate = (): AppThunk<Promise<void>> => async (dispatch) => {
   // Skip the check during a download, because it would reset the progress and could start a second download.
   if (!initialInternetStatusRef.current?.isConnected || downloadStatus.isRunning) return;
-  dispatch(downloadOrShowUpdate(await dispatch(checkForCodepushUpdate())));
+  const found = await dispatch(checkForCodepushUpdate());
+  dispatch(downloadOrShowUpdate(found));
   updates.markReady();
 };

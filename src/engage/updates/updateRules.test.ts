@@ -20,7 +20,7 @@ test.each([
   [0, {}, '0% (0 MB/0 MB)'],
   [0, 0, '0% (0 MB/0 MB)'],
   [0, undefined, '0% (0 MB/0 MB)'],
-] as const)('the progress text for %i percent of %o', (percent, data, text) => {
+] as const)('at %i percent with the download data %o, the progress text is "%s"', (percent, data, text) => {
   expect(progressText(percent, data)).toBe(text);
 });
 

@@ -3,10 +3,10 @@ import type { ApiResult } from './results';
 import { retryOnSilence, type RetryOptions } from './retryOnSilence';
 
 /**
- * Creates a function that works like `retryOnSilence`, but only for its newest call. Older calls stop retrying and
- * resolve to `undefined`.
+ * Creates a function that retries a query until the server answers, like `retryOnSilence`. If it is called again in the
+ * meantime, the older call stops retrying and resolves to `undefined`.
  */
-export const untilAnswered = () => {
+export const untilAnsweredOrReplaced = () => {
   const startRun = newestRun();
   return async <Reply extends ApiResult>(
     query: () => Promise<Reply>,

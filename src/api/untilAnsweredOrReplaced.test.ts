@@ -4,7 +4,7 @@ import { store } from '@/store/store';
 import { keepAsking } from './keepAsking';
 import type { ApiResult } from './results';
 import { retryOnSilence } from './retryOnSilence';
-import { untilAnswered } from './untilAnswered';
+import { untilAnsweredOrReplaced } from './untilAnsweredOrReplaced';
 
 const answer: ApiResult = { success: true, data: { success: true }, msg: '' };
 const silence: ApiResult = { success: false, msg: '', isNetworkError: true };
@@ -84,7 +84,7 @@ test('a late answer is used if the newer query has failed', async () => {
 });
 
 test('only the newest call keeps retrying while the server is silent', async () => {
-  const [query, queryElsewhere] = [untilAnswered(), untilAnswered()];
+  const [query, queryElsewhere] = [untilAnsweredOrReplaced(), untilAnsweredOrReplaced()];
   const [old, next, other] = [server(silence), server(silence), server(silence)];
   const first = query(old.query);
   void query(next.query);
