@@ -83,7 +83,7 @@ const cases: Record<string, { act: (page: Page, standIn: StandIn) => Promise<voi
 };
 
 for (const [act, story] of Object.entries(cases))
-  test(`the cart matches the server when a guest ${act}`, async ({ page, openApp }) => {
+  test(`the phone and the server have the same cart after a guest ${act}`, async ({ page, openApp }) => {
     const stored = cartOf({ 'Kutchi Dabeli': 3, 'Prawn Tempura': 2 });
     const standIn = await openApp({ ...guest, stored });
     await openCart(page);
@@ -203,7 +203,11 @@ test('a guest who becomes a member gets member prices in the open cart', async (
   await expectCart(page, standIn, [2]);
 });
 
-test('a guest who already has a table orders there after logging in', async ({ page, openApp, phone }) => {
+test('a guest who scans another table before logging in still orders at their own table', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp({ ...hungryGuest, isLoggedIn: false, stored: guest.stored });
   await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'RIVER1' });
   await scan(page, phone, 'RIVER2');

@@ -137,7 +137,7 @@ const cases: Record<string, Case> = {
       await expect(page.getByText('Old Mill Studios').last()).toBeVisible();
     },
   },
-  'choose another outlet while the first is checking the delivery address': {
+  'return to the previous outlet while the delivery address is being checked for the new one': {
     slow: 'address_validation',
     start: async (page) => {
       await openCart(page);

@@ -135,7 +135,7 @@ test('tapping "Place order" during a cart update never places an outdated order'
   await standIn.on('update_cart', { hold: true, times: 1 });
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   const placeOrder = page.getByRole('button', { name: 'Place order' });
-  // Like a second finger that presses the button before the overlay blocks the cart.
+  // Simulates a second finger that presses the button before the overlay blocks the cart.
   await placeOrder.dispatchEvent('click');
   await standIn.release('update_cart');
   await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('3');
@@ -261,7 +261,11 @@ for (const { answer, table } of [
     await expect.poll(async () => (await standIn.state()).carts[0]?.table_id).toBe(`10${table}`);
   });
 
-test('a link to another table asks the guest in the open cart whether to switch', async ({ page, openApp, phone }) => {
+test('a guest who opens a link to another table while in the cart is asked whether to switch tables', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 1 }) });
   await scan(page, phone, 'RIVER2');
   await openCart(page);

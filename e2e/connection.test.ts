@@ -124,7 +124,7 @@ test('a first launch continues by itself once the server answers again', async (
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('one retry loads all of home after a launch without an outlet', async ({ page, openApp }) => {
+test('one retry loads all of home if no outlet could be loaded at launch', async ({ page, openApp }) => {
   const once = { status: 500, times: 1 };
   const faults = { fetch_outlet_list: { ...once, times: 2 }, fetch_menu: once, get_offers_count: once };
   await openApp({ isReturning: true, time: lunchtime, faults });

@@ -55,7 +55,7 @@ test('an address is not refused if the server answers with an error page', async
 });
 
 for (const mode of ['delivery', 'takeaway'])
-  test(`a guest whose login has ended must log in again before paying for a ${mode} order`, async ({
+  test(`a guest whose login has expired must log in again before paying for a ${mode} order`, async ({
     page,
     openApp,
   }) => {
@@ -71,7 +71,7 @@ for (const mode of ['delivery', 'takeaway'])
     await expect(page.getByRole('button', { name: 'Proceed with phone number' })).toBeVisible();
   });
 
-test('a guest who was logged out on another phone must log in before choosing an address', async ({
+test('a guest logged out by a login on another phone must log in before choosing an address', async ({
   page,
   openApp,
 }) => {

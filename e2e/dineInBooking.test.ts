@@ -168,7 +168,7 @@ test('a guest can book again after a booking was rejected', async ({ page, openA
 });
 
 for (const [result, status] of Object.entries({ loads: undefined, 'fails to load': 502 }))
-  test(`a changed booking stays at its outlet if the list of outlets ${result}`, async ({ page, openApp, phone }) => {
+  test(`a changed booking stays at its outlet when the list of outlets ${result}`, async ({ page, openApp, phone }) => {
     const booking = {
       status: 'pending',
       outlet_id: 2,

@@ -44,7 +44,11 @@ const refusals = [
   { outlets: 3, press: 'Cancel', end: 'Help us find you', openedUrls: [] },
 ] as const;
 for (const { outlets, press, end, openedUrls } of refusals)
-  test(`"${press}" leads to "${end}" after a guest has declined notifications`, async ({ page, openApp, phone }) => {
+  test(`a guest who declines notifications and then presses "${press}" sees "${end}" (outlets: ${outlets})`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
     // If the server sends no labels, the app uses its own.
     await openApp({ outlets, faults: { fetch_language_labels: { status: 500 } } });
     await page.getByRole('button', { name: "Don't allow" }).click();

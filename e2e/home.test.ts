@@ -139,7 +139,7 @@ test('names of ordering modes do not break inside a word', async ({ page, openAp
   await expect.poll(isWhole).toBe(true);
 });
 
-test('a guest can retry loading the menu even if logo and banners are missing', async ({ page, openApp }) => {
+test('a guest can retry loading the menu even if the logo and banners are missing', async ({ page, openApp }) => {
   await page.route('**/logo.png', (route) => route.abort());
   const standIn = await openApp({
     isReturning: true,

@@ -7,7 +7,7 @@ import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab } from './home.ts';
 import { addButton, cartBar, openCategory, pressMiddle, scrollTo } from './menu.ts';
 
-test('a guest jumps to a section, then to another category', async ({ page, openApp }) => {
+test('a guest can jump to a section and then to another category', async ({ page, openApp }) => {
   // On short phones, the section tabs cover much of the list.
   await page.setViewportSize({ width: 360, height: 640 });
   const standIn = await openApp({ isReturning: true });
@@ -146,7 +146,7 @@ const closings = {
   },
 };
 for (const [reason, change] of Object.entries(closings))
-  test(`the cart keeps its dishes after closing time: ${reason}`, async ({ page, openApp }) => {
+  test(`the cart keeps its dishes after closing time, and the guest is told "${reason}"`, async ({ page, openApp }) => {
     await openApp({ isReturning: true, time: lunchtime, change: { outlets: { 1: change } } });
     await openCategory(page, 'Drinks');
     await addButton(page, 'Tender Coconut Cooler').click();

@@ -22,7 +22,7 @@ test('the cheaper dish of a pair is free', async ({ page, openApp }) => {
   await expect(addButton(page, 'Jaggery Doughnut')).toBeVisible();
 });
 
-test('a dish sold as a pair opens the category of the second dish', async ({ page, openApp }) => {
+test('adding a dish that is only sold in a pair opens the category of the second dish', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Sweet Endings');
   await scrollTo(page, 'Cookie for Your Cup');

@@ -98,7 +98,7 @@ test('a guest unlocks a coupon by adding dishes and applies it in the cart', asy
   await expect(applyButton(page, 'STREET3')).toBeHidden();
 });
 
-test('a category shows how much is missing for free delivery', async ({ page, openApp }) => {
+test('a category shows how much more the guest has to order for free delivery', async ({ page, openApp }) => {
   await openApp({ isReturning: true });
   await openCategory(page, 'Bowls & Salads');
   await addButton(page, 'Rainbow Slaw').click();

@@ -111,7 +111,7 @@ test("a guest who may already own a pass can't buy another one", async ({ page, 
   await offers.click();
   await expect(buy).toBeEnabled();
 
-  // The guest owns a new pass, although the app has missed the end of its payment.
+  // The guest has bought a new pass, but the app never found out that the payment went through.
   await standIn.change({ guest: { hasVoucherPass: true } });
   await page.reload();
   await offers.click();

@@ -106,7 +106,10 @@ test('the cart shows that delivery has stopped, even after a visit to the bill p
   await expect(alertDialog(page)).toContainText('Delivery is closed');
 });
 
-test("choosing an address whose outlet doesn't deliver now offers takeaway instead", async ({ page, openApp }) => {
+test('the app offers takeaway if the outlet for a chosen address is not delivering at the moment', async ({
+  page,
+  openApp,
+}) => {
   await openApp({
     isReturning: true,
     isLoggedIn: true,
@@ -121,7 +124,10 @@ test("choosing an address whose outlet doesn't deliver now offers takeaway inste
   await expect(reminder.getByRole('button', { name: 'Get delivery instead' })).toBeHidden();
 });
 
-test('the cart stays when the guest changes to an outlet that delivers later', async ({ page, openApp }) => {
+test('a guest keeps their cart after switching to an outlet that only delivers later in the day', async ({
+  page,
+  openApp,
+}) => {
   const standIn = await openApp({ isReturning: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await openStores(page);
   // Home waits for the banners before it leaves a closed ordering mode. Hold them, so that the menu arrives first.

@@ -27,11 +27,11 @@ for (const [what, start] of Object.entries({
     stored: cartOf({ 'Kutchi Dabeli': 1 }),
   },
 }))
-  test(`starting the app shows a live order ${what}`, async ({ page, openApp }) => {
+  test(`at launch, home shows a live order ${what}`, async ({ page, openApp }) => {
     const standIn = await openApp({ ...hungryGuest, ...start });
     await expect(page.getByText('Order placed')).toBeVisible();
     await expect(cartBar(page)).toBeHidden();
-    // The app must not send a first request before it knows all ordering modes, because it would have to repeat it.
+    // The app must know all ordering modes before its first request. Otherwise, it would have to repeat the request.
     const asked = await standIn.requests('fetch_user_live_orders');
     expect(new Set(asked.map(({ query }) => String(query.ordering_mode_ids))).size).toBe(1);
   });

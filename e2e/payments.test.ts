@@ -31,7 +31,7 @@ const payInBankApp = async (page: Page, standIn: StandIn) => {
 };
 
 for (const [method, choose] of Object.entries(payWith))
-  test(`a cart paid by ${method} becomes one order`, async ({ page, openApp, phone }) => {
+  test(`a paid cart becomes one order (payment method: ${method})`, async ({ page, openApp, phone }) => {
     const standIn = await openApp(guestWithCart);
     await openPaymentOptions(page, phone);
     await choose(page, standIn);
@@ -91,8 +91,8 @@ test("UPI apps are offered even if UPI ids aren't", async ({ page, openApp, phon
 const openPay = (_: Page, phone: Phone) => phone.send('url', 'grubvella://payment-option-screen?');
 const goBack = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
 const detours: Record<string, { method: 'saved UPI id' | 'new card'; comeBack: typeof openPay | typeof goBack }> = {
-  'with Back': { method: 'saved UPI id', comeBack: goBack },
-  'by a link': { method: 'saved UPI id', comeBack: openPay },
+  'with the Back button': { method: 'saved UPI id', comeBack: goBack },
+  'through a link': { method: 'saved UPI id', comeBack: openPay },
   'to the card form': { method: 'new card', comeBack: goBack },
 };
 for (const [how, { method, comeBack }] of Object.entries(detours))
@@ -275,11 +275,11 @@ test('a card that needs no approval shows its receipt before the order', async (
   await expectOrder(page, standIn);
 });
 
-for (const [method, ending] of [
-  ['saved card', 'Pay, then drop the connection'],
-  ['net banking', 'Pay, but report a failure'],
+for (const [method, ending, problem] of [
+  ['saved card', 'Pay, then drop the connection', 'the connection drops right afterwards'],
+  ['net banking', 'Pay, but report a failure', "the bank's page reports a failure"],
 ] as const)
-  test(`a payment by ${method} still becomes an order after "${ending}"`, async ({ page, openApp, phone }) => {
+  test(`a successful payment becomes an order even if ${problem}`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...guestWithCart, change: { payments: { confirmAfter: { gateway: 1 } } } });
     await openPaymentOptions(page, phone);
     await payWith[method](page);

@@ -21,7 +21,11 @@ const never = { never: true };
 const noStatus = { fetch_paytm_transaction_status: never, hdfc_payment_status: never, check_order_status: never };
 
 for (const [method, choose] of Object.entries(payWith))
-  test(`a guest who leaves a payment by ${method} can choose cash at once`, async ({ page, openApp, phone }) => {
+  test(`a guest who leaves a payment can choose cash at once (payment method: ${method})`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
     const standIn = await openApp({ ...guestWithCart, time: lunchtime, faults: noStatus });
     await openPaymentOptions(page, phone);
     await choose(page, standIn);

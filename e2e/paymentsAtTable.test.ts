@@ -47,14 +47,14 @@ for (const [event, change, message, nextScreen] of [
   });
 
 const waysToOrder = {
-  'the kitchen': async (page: Page) => {
+  'send an order to the kitchen': async (page: Page) => {
     await page.getByRole('radio', { name: 'Pay after your meal' }).click();
     await page.getByRole('button', { name: 'Send to the kitchen' }).click();
   },
-  'the gateway': payWith['saved UPI id'],
+  'pay for an order online': payWith['saved UPI id'],
 };
-for (const [destination, order] of Object.entries(waysToOrder))
-  test(`no order goes to ${destination} if other guests have taken the table`, async ({ page, openApp }) => {
+for (const [action, order] of Object.entries(waysToOrder))
+  test(`a guest can't ${action} if other guests have taken the table`, async ({ page, openApp }) => {
     const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);

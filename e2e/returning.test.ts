@@ -75,7 +75,7 @@ for (const { late, key, ordered, outletBefore, outletAfter } of lateAnswers)
       await expect(pill(page, outletBefore)).toBeVisible();
     });
 
-test("a late answer that confirms the outlet doesn't reset the ordering mode", async ({ page, openApp }) => {
+test('the ordering mode stays the same if a late answer confirms the outlet', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, faults: { fetch_outlet_list: { hold: true } } });
   await chooseTakeaway(page);
   const menus = (await standIn.requests('fetch_menu')).length;
@@ -203,7 +203,11 @@ for (const { what, tap, heading } of tapped)
     await expect(pill(page, 'Bandra')).toBeVisible();
   });
 
-test('a guest can reload the addresses if a damaged one breaks their screen', async ({ page, openApp, phone }) => {
+test('a guest can reload their addresses after a damaged one has broken the address screen', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const addresses = [{ customer_address_id: 1, tag: {} as string, latitude: 23, longitude: 72 }] as SavedAddress[];
   const standIn = await openApp({
     isReturning: true,

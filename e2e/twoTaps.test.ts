@@ -28,24 +28,24 @@ const preloadBill = async (page: Page, next: Case['opened']) => {
 };
 
 const cases: Record<string, Case> = {
-  'a cart that is ready to order': {
+  'opens a cart that is ready to order': {
     start: (page) => preloadBill(page, placeOrder),
     pressed: cartBar,
     opened: placeOrder,
     minimumToPayOnline: 1000,
   },
-  'a cart that asks for a login': {
+  'opens a cart that asks for a login': {
     start: (page) => preloadBill(page, proceed),
     pressed: cartBar,
     opened: proceed,
     isLoggedIn: false,
   },
-  "the club's plans": {
+  "opens the club's plans": {
     start: (page) => page.getByRole('button', { name: 'Pro', exact: true }).click(),
     pressed: (page) => page.getByRole('button', { name: 'Become Pro' }),
     opened: (page) => page.getByRole('radio', { name: '12 months' }),
   },
-  'a payment method that moves up the list': {
+  'selects a payment method that moves up the list': {
     start: async (page, phone) => {
       await openPaymentOptions(page, phone);
       await page.getByRole('radio', { name: 'Online payment' }).click();
@@ -71,7 +71,7 @@ const tapTwice = async (page: Page, target: Locator, pause = 400) => {
 };
 
 for (const [what, { start, pressed, opened, minimumToPayOnline = 1, isLoggedIn = true }] of Object.entries(cases))
-  test(`a double tap that opens ${what} doesn't place an order`, async ({ page, openApp, phone }) => {
+  test(`a double tap that ${what} doesn't place an order`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...guestWithCart, isLoggedIn, change: { charges: { minimumToPayOnline } } });
     await start(page, phone);
     await tapTwice(page, pressed(page));

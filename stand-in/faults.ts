@@ -1,7 +1,7 @@
 import type { EndpointKey } from './endpointPaths.ts';
 import type { Json } from './json.ts';
 
-/** Makes a route misbehave. An empty record ends a fault without `times`. */
+/** Makes a route misbehave. To end a fault that has no `times`, replace it with an empty record. */
 export interface Fault {
   /** The HTTP status of an error response. */
   status?: number;

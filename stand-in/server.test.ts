@@ -134,7 +134,7 @@ test('changes and logins in one world have no effect on another', async () => {
   assert.equal((await callApi(`v2/${en}/settings`, { headers: { 'x-world': 'gone' } })).status, 410);
 });
 
-test('distance decides the order of outlets and where they deliver', async () => {
+test('outlets are listed by distance and only deliver to nearby addresses', async () => {
   const { headers, token } = await openWorld({ isLoggedIn: true, addresses: 4 });
   const near = await callApi(`v3/${en}/outlets?latitude=19.05&longitude=72.83&limit=2`, { headers });
   assert.deepEqual(

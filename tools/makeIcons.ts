@@ -14,8 +14,8 @@ const phosphor = createRequire(import.meta.url)('@iconify-json/ph/icons.json').i
 
 /**
  * The parts of each icon: names of Phosphor icons, or our own paths on the same grid of 256 by 256. Use "-bold" for
- * icons of up to 18 points and the regular weight for larger ones, so that all lines look equally thick. Names that
- * start with "solid" are filled icons. Those that start with "fine" have thinner lines than the icon without it.
+ * icons of up to 18 points and the regular weight for larger ones, so that all lines look equally thick. The prefix
+ * "solid" marks the filled version of an icon, and "fine" marks a version with thinner lines.
  */
 const icons: Record<string, string[]> = {
   arrowLeft: ['caret-left-bold', 'M84 116H240a12 12 0 0 1 0 24H84Z'],

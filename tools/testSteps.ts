@@ -38,11 +38,11 @@ const run = (command: string, args: string[], env: Record<string, string> = {}, 
 
 const readReport = (name: string) => JSON.parse(readFileSync(`${resultsFolder}/${name}.json`, 'utf8'));
 
-/** Replaces the outcome of a test runner by the number of tests in its report. */
+/** Replaces the outcome of a test runner with the number of tests in its report. */
 const countTests = ({ failed, output }: Outcome, readCounts: () => { passed: number; failed: number }): Outcome => {
   try {
     const counts = readCounts();
-    // The runner may also fail for another reason than a test.
+    // The runner can also fail for a reason other than a failed test.
     return { passed: counts.passed, failed: Math.max(counts.failed, failed), output };
   } catch {
     return outcomeOf(false, output);

@@ -71,7 +71,7 @@ const totals: [name: string, cart: ReturnType<typeof sent>, gross: number, net: 
   ],
 ];
 for (const [name, { errors, cart }, gross, net] of totals)
-  test(`the server calculates the total of ${name}`, () => {
+  test(`the total of ${name} is ₹${net.toFixed(2)}`, () => {
     assert.equal(errors, undefined);
     assert.deepEqual([cart.gross_total, cart.net_total], [gross, Number(net.toFixed(2))]);
   });

@@ -74,6 +74,7 @@ export const offersOn = (world: World, cart: StoredCart): CartOffers => {
       offer_discount_amount: discount,
     })),
     discount: applied.reduce((total, { discount }) => total + discount, 0),
+    // The ids start at 90, because `fillCart` numbers the other lines from 1.
     freeLines: applied
       .flatMap(({ freeLines }) => freeLines)
       .map((line, index) => ({ ...line, cart_item_id: cart.cart_id * 100 + 90 + index })),

@@ -96,9 +96,9 @@ export const priceCart = (world: World, cart: StoredCart, { offers, discount, fr
 
   const { delivery, packaging, convenience } = chargesOf(world, cart, lines, gross);
   const memberSaving = (charge: number, share: number) => (isMember ? roundToCents(charge * share) : 0);
-  const savedDelivery = memberSaving(delivery.charge, charges.sparedForMembers.delivery);
-  const savedPackaging = memberSaving(packaging, charges.sparedForMembers.packaging);
-  const savedConvenience = memberSaving(convenience, charges.sparedForMembers.convenience);
+  const savedDelivery = memberSaving(delivery.charge, charges.savedByMembers.delivery);
+  const savedPackaging = memberSaving(packaging, charges.savedByMembers.packaging);
+  const savedConvenience = memberSaving(convenience, charges.savedByMembers.convenience);
   const paidDelivery = roundToCents(delivery.charge - savedDelivery);
   const isDeliveryFree = offers.some(({ offer_type }) => offer_type === 'free_delivery');
 

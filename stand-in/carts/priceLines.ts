@@ -37,11 +37,12 @@ const discountOn = (shop: Shop, item: MenuItem) => {
       detailIn(shop, each.ordering_modes) &&
       isNow(each.validate_from, each.validate_to),
   );
-  const categories = offer?.offer_categories ?? [];
+  if (!offer) return 0;
+  const categories = offer.offer_categories ?? [];
   const isIncluded = categories.some(({ required_item_category_id }) =>
     item.categories?.some(({ category_id }) => isSameId(category_id, required_item_category_id)),
   );
-  return categories.length === 0 || isIncluded ? readNumber(offer?.percentage) : 0;
+  return categories.length === 0 || isIncluded ? readNumber(offer.percentage) : 0;
 };
 
 const pricesOf = (detail: ModeDetail, memberPrice: Amount | null | undefined, discount: number) => {
@@ -114,7 +115,7 @@ const lineOf = (shop: Shop, item: MenuItem, { quantity, customization, partners 
     promotional_quantity: 0,
     customizations: priceAddons(shop, addonLinks, customization),
     ...(variant && { variant_option_information: variantInformation(shop, item, variant, prices) }),
-    ...(partners && { children: Object.entries(partners).flatMap((partner) => linesOf(shop, partner)) }),
+    ...(partners && { children: Object.entries(partners).flatMap(([key, partner]) => linesOf(shop, key, partner)) }),
     gst_slab: readNumber(detail.gst_slab),
     packaging_charge: readNumber(detail.packaging_charge),
   };
@@ -124,13 +125,13 @@ const lineOf = (shop: Shop, item: MenuItem, { quantity, customization, partners 
 const checkQuantities = (key: string, { total_quantity }: CartItemEntry, configurations: Configuration[]) => {
   const quantities = configurations.map(({ quantity }) => quantity);
   const areWhole = quantities.every((quantity) => Number.isInteger(quantity) && quantity >= 0);
-  if (!/^ \d+$/.test(key)) throw new WrongRequest(`items: "${key}" is not a dish key`);
   if (!areWhole || quantities.reduce((sum, quantity) => sum + quantity, 0) !== total_quantity)
     throw new WrongRequest(`items: "${key}" has ${quantities.join(' + ')} units, but a total of ${total_quantity}`);
 };
 
 /** Returns one line for each way in which the guest has configured the dish. */
-const linesOf = (shop: Shop, [key, entry]: [string, CartItemEntry]): PricedLine[] => {
+const linesOf = (shop: Shop, key: string, entry: CartItemEntry): PricedLine[] => {
+  if (!/^ \d+$/.test(key)) throw new WrongRequest(`items: "${key}" is not a dish key`);
   const configurations: Configuration[] = [
     { quantity: entry.quantity, partners: entry.children },
     ...(entry.customizations ?? []).map((customization) => ({
@@ -149,16 +150,16 @@ const linesOf = (shop: Shop, [key, entry]: [string, CartItemEntry]): PricedLine[
 
 /** Prices the app's cart from the menu and ignores the app's own prices. `errors` lists what can't be ordered. */
 export const priceLines = (shop: Shop, items: CartItems): { lines: PricedLine[]; errors?: CartErrors } => {
+  const lines: PricedLine[] = [];
   const refused: NotSold[] = [];
-  const lines = Object.entries(items).flatMap((entry) => {
+  for (const [key, entry] of Object.entries(items)) {
     try {
-      return linesOf(shop, entry);
+      lines.push(...linesOf(shop, key, entry));
     } catch (error) {
       if (!(error instanceof NotSold)) throw error;
       refused.push(error);
-      return [];
     }
-  });
+  }
   if (refused.length === 0) return { lines };
 
   const refusedAs = (what: NotSold['what']) =>

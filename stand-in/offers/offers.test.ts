@@ -49,7 +49,7 @@ const carts: [name: string, cart: ReturnType<typeof open>, codes: string[], expe
   ['a coupon replaces an automatic discount', open({ ' 1601': units(7) }), ['WELCOME20'], ['WELCOME20 100']],
 ];
 for (const [name, { apply, applied }, codes, expected] of carts)
-  test(`offers on a cart: ${name}`, () => {
+  test(name, () => {
     apply(...codes);
     assert.deepEqual(applied(), expected);
   });

@@ -60,8 +60,8 @@ export const offersWithIds = ({ state }: World, ids: ServerId[] = []): StoredOff
   ids.flatMap((id) => state.offers.find(({ offer_id }) => isSameId(offer_id, id)) ?? []);
 
 /**
- * How many times the offer was used, by this guest and by everyone. Cancelled orders don't count. Neither does the
- * order made from `cartId`, because a cart must keep its offers once it is ordered.
+ * How many times the offer was used, by this guest and by everyone. Leaves out cancelled orders, and the order made
+ * from `cartId`, because a cart must keep its offers once it is ordered.
  */
 export const usesOf = ({ state }: World, { offer_id, usedBefore = 0 }: StoredOffer, cartId?: number) => {
   const countIn = ({ orders }: GuestAccount) =>

@@ -27,17 +27,16 @@ const nextId = (world: World) => Math.max(9000, ...allOrders(world).map(({ order
 
 /** The payment as its gateway reports it. Each gateway has its own list, but `CCAVENUE` has none. */
 const transactionsOf = ({ paymentMethod, isPaid }: NewOrder, customerId: ServerId) => {
+  if (!isPaid || paymentMethod === 'CCAVENUE') return { paytm_transactions: [], stripe_transactions: [] };
   const isStripe = paymentMethod === 'CREDIT_CARD/DEBIT_CARD';
   const transaction: OrderPaymentTransaction = {
     status: isStripe ? 'succeeded' : 'TXN_SUCCESS',
     customer: { id: customerId },
     refunds: [],
   };
-  const isOnline = isPaid && paymentMethod !== 'CCAVENUE';
-  return {
-    paytm_transactions: isOnline && !isStripe ? [transaction] : [],
-    stripe_transactions: isOnline && isStripe ? [transaction] : [],
-  };
+  return isStripe
+    ? { paytm_transactions: [], stripe_transactions: [transaction] }
+    : { paytm_transactions: [transaction], stripe_transactions: [] };
 };
 
 const tableOf = ({ state }: World, { table_id }: StoredCart) =>

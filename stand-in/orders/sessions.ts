@@ -8,8 +8,8 @@ import type { World } from '../worlds.ts';
 import { allOrders, sentOrder, type StoredOrder } from './orders.ts';
 import { isCancelled, isLive } from './steps.ts';
 
-/** Empty once the session is settled. */
-const ordersOf = (world: World, sessionId: ServerId) =>
+/** Empty if there is no session, or once it is settled. */
+const ordersOf = (world: World, sessionId: ServerId | null | undefined) =>
   allOrders(world).filter(({ session }) => session && !session.settled_at && isSameId(session.id, sessionId));
 
 const amountOf = (orders: StoredOrder[]) => sum(orders.map(({ net_total }) => readNumber(net_total)));
@@ -33,7 +33,7 @@ interface Page {
 /** One page of the table's orders, and the bill for all of them. `undefined` if there is no such open session. */
 export const sessionDetails = (world: World, { sessionId, page, per_page }: Page): DineInSessionDetails | undefined => {
   const own = world.state.guest.orders.find(({ session }) => session && !session.settled_at);
-  const orders = ordersOf(world, sessionId || (own?.session?.id ?? ''));
+  const orders = ordersOf(world, sessionId || own?.session?.id);
   const [first] = orders;
   if (!first) return undefined;
 
@@ -53,7 +53,7 @@ export const sessionDetails = (world: World, { sessionId, page, per_page }: Page
 /** Ends the table's session, as if the staff had cleared the table. */
 export const clearTable = (world: World, code: string) => {
   const table = lookUp(world.state.tables, code, 'table');
-  for (const { session } of ordersOf(world, table.current_session?.id ?? ''))
+  for (const { session } of ordersOf(world, table.current_session?.id))
     if (session) session.settled_at = new Date().toISOString();
   table.current_session = null;
   for (const guest of [world.state.guest, ...world.state.otherGuests])
@@ -64,7 +64,7 @@ export const clearTable = (world: World, code: string) => {
 export const settleSession = (world: World, tableId: number, sessionId: ServerId | null) => {
   const table = Object.values(world.state.tables).find(({ id }) => id === tableId);
   if (!table) throw new Refusal(`There is no table ${tableId}`, 404);
-  const orders = sessionId === null ? [] : ordersOf(world, sessionId);
+  const orders = ordersOf(world, sessionId);
   if (orders.some(isLive)) throw new Refusal('Some of your dishes are still on their way to the table');
   if (billOf(orders).to_pay_amount > 0) throw new Refusal('The bill of this table is not paid yet');
 

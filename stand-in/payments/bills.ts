@@ -13,6 +13,7 @@ export interface StoredBill extends CustomerBillPayment {
   isSettled?: boolean;
 }
 
+/** What a guest types in to pay a restaurant bill. */
 interface TypedBill {
   outletId: number;
   /** The total printed on the bill. */

@@ -12,6 +12,7 @@ export interface Payment {
 }
 
 export interface BookLine {
+  /** For example, "cart 8101". */
   purchase: string;
   owed: number;
   /** The amount of every charge. More than one is a mistake. */
@@ -42,16 +43,19 @@ const takenFor = ({ state }: World, purchase: Purchase) =>
 const isPaidElsewhere = (world: World, id: ServerId) =>
   !orderWith(world, id).paid_at || takenFor(world, { kind: 'order', id }).length > 0;
 
-const complaintsOf = (world: World, { purchase, owed, taken, orders }: BookLine) => [
-  ...(taken.length > 1 ? [`${purchase} was paid ${taken.length} times`] : []),
-  ...taken
-    .filter((amount) => amount !== owed)
-    .map((amount) => `${purchase}: ${amount} was charged, but ${owed} was owed`),
-  ...(orders.length > 1 ? [`${purchase} was ordered ${orders.length} times`] : []),
-  ...(taken.length > 0 ? orders.filter((id) => isPaidElsewhere(world, id)) : []).map(
-    (id) => `${purchase} was paid online, but order ${id} is also being paid another way`,
-  ),
-];
+const complaintsOf = (world: World, { purchase, owed, taken, orders }: BookLine) => {
+  const complaints: string[] = [];
+  if (taken.length > 1) complaints.push(`${purchase} was paid ${taken.length} times`);
+  for (const amount of taken)
+    if (amount !== owed) complaints.push(`${purchase}: ${amount} was charged, but ${owed} was owed`);
+  if (orders.length > 1) complaints.push(`${purchase} was ordered ${orders.length} times`);
+  if (taken.length === 0) return complaints;
+
+  for (const id of orders)
+    if (isPaidElsewhere(world, id))
+      complaints.push(`${purchase} was paid online, but order ${id} is also being paid another way`);
+  return complaints;
+};
 
 /** Compares what guests owe with what they were charged, and complains about every mistake. */
 export const booksOf = (world: World): Books => {

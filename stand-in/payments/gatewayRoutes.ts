@@ -87,20 +87,21 @@ const methodKey = ({ state }: World, { payment_method_id, payment_method }: Body
   state.paymentMethods.find((method) => isSameId(method.payment_method_id, payment_method_id as ServerId | undefined))
     ?.payment_method ?? String(payment_method ?? '');
 
+/** The app's name for the transaction's id depends on what the guest pays for. */
+const transactionIn = (world: World, body: Body) =>
+  transactionWith(world, body.payment_transaction_id ?? body.paytm_transaction_id ?? body.paytm_order_id);
+
 /** Where the app sends the guest to pay: a web page, a bank's form or a UPI app. */
 const redirectFor = (method: string, origin: string, id: string, { pspApp }: Body) => {
-  const form = {
-    actionUrl: `${origin}/gateway/${id}/bank`,
-    content: { MID: 'GRUBVELLA 01', ORDER_ID: id, NOTE: 'a & b' },
-  };
   // Only wallets open this page. For other methods, it is where the gateway would report the outcome.
   const callBackUrl = `${origin}/gateway/${id}/wallet`;
   if (method === 'BALANCE') return { callBackUrl };
-  if (pspApp === undefined) return { callBackUrl, bankForm: { redirectForm: form } };
-  return {
-    callBackUrl,
-    deepLinkInfo: { deepLink: `upi://pay?pa=grubvella@bank&tr=${id}&app=${encodeURIComponent(String(pspApp))}` },
-  };
+  if (pspApp !== undefined) {
+    const deepLink = `upi://pay?pa=grubvella@bank&tr=${id}&app=${encodeURIComponent(String(pspApp))}`;
+    return { callBackUrl, deepLinkInfo: { deepLink } };
+  }
+  const content = { MID: 'GRUBVELLA 01', ORDER_ID: id, NOTE: 'a & b' };
+  return { callBackUrl, bankForm: { redirectForm: { actionUrl: `${origin}/gateway/${id}/bank`, content } } };
 };
 
 const checkCard = ({ card_number }: Body) => {
@@ -119,7 +120,7 @@ const processRoute = (key: EndpointKey, fields: Shape): Route =>
     key,
     (world, request) => {
       const { body, origin } = request;
-      const transaction = transactionWith(world, body.payment_transaction_id ?? body.paytm_transaction_id);
+      const transaction = transactionIn(world, body);
       checkCart(transaction, request);
       checkCard(body);
       transaction.method = methodKey(world, body);
@@ -133,8 +134,7 @@ const statusRoute = (key: EndpointKey, fields: Shape): Route =>
   route(
     key,
     (world, { body }) => {
-      const id = body.payment_transaction_id ?? body.paytm_transaction_id ?? body.paytm_order_id;
-      const transaction = transactionWith(world, id);
+      const transaction = transactionIn(world, body);
       const STATUS = nextGatewayStatus(transaction, world.state.payments.confirmAfter.gateway);
       const TXNAMOUNT = amountOf(world, transaction).toFixed(2);
       return { transaction_status: { STATUS, TXNAMOUNT, ORDERID: transaction.cart_token } };

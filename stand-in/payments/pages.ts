@@ -8,26 +8,24 @@ import { amountOf, pay, refuse, type Transaction, transactionWith } from './tran
 interface Ending {
   /** The text of the button. */
   caption: string;
-  /** Missing if the guest leaves without a decision. */
+  /** `undefined` if the guest leaves without deciding. */
   decide?: typeof pay;
-  /** What the last page tells the app. Missing if the page doesn't load. */
-  message?: string;
-  /** Drops the connection. Otherwise, a page that doesn't load answers with an error. */
-  isLost?: boolean;
+  /** The last page sends a message to the app, unless it fails to load. */
+  lastPage: { message: string } | 'error' | 'lost connection';
 }
 
-const success = JSON.stringify({ success: true });
-const failure = JSON.stringify({ success: false });
+const success = { message: JSON.stringify({ success: true }) };
+const failure = { message: JSON.stringify({ success: false }) };
 
 /** Everything that can happen on a payment page. */
 const endings = {
-  paid: { caption: 'Pay', decide: pay, message: success },
-  refused: { caption: 'Decline', decide: refuse, message: failure },
-  'paid-in-words': { caption: 'Pay, but return only plain text', decide: pay, message: 'Thank you' },
-  'paid-as-failure': { caption: 'Pay, but report a failure', decide: pay, message: failure },
-  'paid-500': { caption: 'Pay, then fail with an error', decide: pay },
-  'paid-lost': { caption: 'Pay, then drop the connection', decide: pay, isLost: true },
-  lost: { caption: 'Drop the connection before paying', isLost: true },
+  paid: { caption: 'Pay', decide: pay, lastPage: success },
+  refused: { caption: 'Decline', decide: refuse, lastPage: failure },
+  'paid-in-words': { caption: 'Pay, but return only plain text', decide: pay, lastPage: { message: 'Thank you' } },
+  'paid-as-failure': { caption: 'Pay, but report a failure', decide: pay, lastPage: failure },
+  'paid-500': { caption: 'Pay, then fail with an error', decide: pay, lastPage: 'error' },
+  'paid-lost': { caption: 'Pay, then drop the connection', decide: pay, lastPage: 'lost connection' },
+  lost: { caption: 'Drop the connection before paying', lastPage: 'lost connection' },
 } satisfies Record<string, Ending>;
 type EndingName = keyof typeof endings;
 
@@ -104,19 +102,19 @@ export const gatewayPages = new Hono<WorldEnv>()
   .post('/:id/redirect/complete/:ending', (c) => {
     const { world } = c.var;
     const { id, ending } = c.req.param();
-    const { decide, message, isLost }: Ending = endings[ending as EndingName];
+    const { decide, lastPage }: Ending = endings[ending as EndingName];
     decide?.(world, transactionWith(world, id));
-    if (isLost) {
+    if (lastPage === 'lost connection') {
       c.env.incoming.socket.destroy();
       return RESPONSE_ALREADY_SENT;
     }
-    if (message === undefined) return c.text('Bad gateway', 500);
+    if (lastPage === 'error') return c.text('Bad gateway', 500);
     return c.html(
       page(
         'Thank you',
         html`<h1>One moment</h1>
           <p>We are taking you back.</p>
-          ${postToApp(message)}`,
+          ${postToApp(lastPage.message)}`,
       ),
     );
   })

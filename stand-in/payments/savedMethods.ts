@@ -2,7 +2,6 @@ import type { SavedPaymentCard, SavedUPIId } from '../../src/constants/records/p
 import type { ServerId } from '../../src/constants/records/values.ts';
 import type { World } from '../worlds.ts';
 
-/** The payment methods that a guest has saved. */
 export interface SavedMethods {
   cards: SavedPaymentCard[];
   upiIds: SavedUPIId[];

@@ -25,8 +25,8 @@ export interface Transaction {
 }
 
 /**
- * How many times the app asks in vain before a payment is confirmed. If a number is missing, it never is. Tests remove a
- * number by setting it to `null`.
+ * How many times the app asks in vain before a payment is confirmed. Without a number, payments are never confirmed.
+ * Tests remove a number by setting it to `null`.
  */
 export interface ConfirmAfter {
   /** Until then, the gateway answers "PENDING". */
@@ -119,7 +119,7 @@ const fulfil = (world: World, transaction: Transaction) => {
   for (const purchase of transaction.purchases) fulfilPurchase(world, purchase, transaction);
 };
 
-/** Called when the app asks for the outcome. Creates what was paid for once it has asked in vain often enough. */
+/** Called when the app asks for the outcome. Creates what was paid for once the app has asked often enough. */
 export const fulfilWhenDue = (world: World, transactions: Transaction[]) => {
   const { platform = Infinity } = world.state.payments.confirmAfter;
   for (const transaction of transactions) {
@@ -135,7 +135,7 @@ export const catchUp = (world: World) => {
     if (transaction.state === 'paid') fulfil(world, transaction);
 };
 
-/** Answers "PENDING" until the decision, and `timesInVain` more times after it. If that is missing, always. */
+/** Counts the app's request and returns the payment's status. `timesInVain` is a number from `ConfirmAfter`. */
 export const nextGatewayStatus = ({ state, asked }: Transaction, timesInVain = Infinity) => {
   if (state === 'open') return 'PENDING';
   asked.gateway += 1;

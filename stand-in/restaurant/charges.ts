@@ -7,7 +7,7 @@ export const charges = {
   /** Carts below this total can be ordered without a payment. */
   minimumToPayOnline: 1,
   /** How much of each charge club members save, from 0 (nothing) to 1 (all of it). */
-  sparedForMembers: { convenience: 1, packaging: 1, delivery: 0 },
+  savedByMembers: { convenience: 1, packaging: 1, delivery: 0 },
 };
 
 export type Charges = typeof charges;

@@ -16,8 +16,8 @@ const pointOf = ({ x, y }: Spot): LatLong => ({
   longitude: x * 360 - 180,
 });
 
-/** Streets with a higher rank are too narrow for riders. */
-const highestRank = 17;
+/** Includes all streets that the map shows at zoom level 15. Smaller lanes are too narrow for riders. */
+const largestSize = 17;
 /** About 20 metres. Points that are closer to a street than this are on it. */
 const tolerance = 5e-7;
 /** About two kilometres. The route may lead this far beyond its two ends. */
@@ -40,7 +40,7 @@ const streetsAround = (start: Spot, door: Spot): TownStreet[] =>
   (['x', 'y'] as const).flatMap((axis) => {
     const from = Math.min(start[axis], door[axis]) - margin;
     const to = Math.max(start[axis], door[axis]) + margin;
-    return streetsBetween(from, to, highestRank).map((street) => ({ ...street, axis }));
+    return streetsBetween(from, to, largestSize).map((street) => ({ ...street, axis }));
   });
 
 const nearestOnStreet = (streets: TownStreet[], spot: Spot): Spot => {
@@ -54,18 +54,18 @@ const nearestOnStreet = (streets: TownStreet[], spot: Spot): Spot => {
 const nextCrossing = (streets: TownStreet[], here: Spot, goal: Spot): Spot | undefined => {
   const crossings = streets
     .filter((street) => isOn(street, here))
-    .flatMap(({ axis, rank }) =>
+    .flatMap(({ axis, size }) =>
       streets
         .filter((crossed) => crossed.axis !== axis && !isOn(crossed, here))
         .map((crossed) => {
           const spot = onto(crossed, here);
           const way = wayBetween(here, spot);
-          return { spot, rank, way, wayToGoal: way + wayBetween(spot, goal) };
+          return { spot, size, way, wayToGoal: way + wayBetween(spot, goal) };
         }),
     );
   const [next] = crossings.toSorted((one, other) => {
     const detour = one.wayToGoal - other.wayToGoal;
-    return Math.abs(detour) >= tolerance ? detour : one.rank - other.rank || one.way - other.way;
+    return Math.abs(detour) >= tolerance ? detour : other.size - one.size || one.way - other.way;
   });
   return next?.spot;
 };

@@ -9,7 +9,7 @@ const barsOf = (system, height) => {
   return height < 812 ? 'plain' : 'island';
 };
 
-/** Shows the phone's bars over the app, and adds padding to it, because desktop browsers have no safe area. */
+/** Shows the phone's bars over the app, and pads the app to match, because desktop browsers have no safe area. */
 export const showBars = (phone, app, system, height) => {
   const name = barsOf(system, height);
   const { top, bottom } = bars[name];

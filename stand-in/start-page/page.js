@@ -38,9 +38,9 @@ const startApp = (prepare = () => {}) => {
   frame.src = 'about:blank';
 };
 
-/** In pixels, for the text and the controls below the phone and the space around them. */
+/** The height of the text and controls below the phone, including the space around them, in pixels. */
 const controlsHeight = 146;
-/** The top and bottom edges of the phone have 12 pixels each. */
+/** The phone's frame is 12 pixels thick at the top and at the bottom. */
 const edgesHeight = 24;
 
 /** Scales the phone down if the window is too low for it. */
