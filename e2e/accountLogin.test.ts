@@ -124,7 +124,7 @@ test("a code that is wrong, expired or can't be checked doesn't log the guest in
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 
-test('a guest can request a new login code after 90 seconds, even if the first attempt fails', async ({
+test('a guest can request a new login code after 90 seconds, and retry if the request fails', async ({
   page,
   openApp,
 }) => {

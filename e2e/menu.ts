@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** Starts on the home screen. */
+/** Only works on the home screen. */
 export const openCategory = async (page: Page, name: string) => {
   await page.getByRole('button', { name: new RegExp(`${name}\\s*\\d+ options`, 'i') }).click();
   await page.getByRole('heading', { name, exact: true }).waitFor();

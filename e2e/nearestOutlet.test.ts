@@ -128,7 +128,11 @@ for (const { where, before, hasLocationPermission } of permissions)
     await expect(pill(page, 'Bandra')).toBeVisible();
   });
 
-test('no outlet is selected until the nearest one has been found', async ({ page, openApp, phone }) => {
+test('once the guest shares their position, no outlet is selected until the nearest one is found', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp({
     isReturning: true,
     isLoggedIn: true,

@@ -19,7 +19,7 @@ const atPaidTable = { mode: 'qsr', outletId: 2, tableCode: 'BOPAL1', paymentMeth
 for (const [what, start] of Object.entries({
   'to collect at the counter': { phone: { position: bandra }, ordered: [atCounter] },
   'for a table where guests pay first': { phone: { position: bopal }, ordered: [atPaidTable] },
-  'at an outlet with other ordering modes': { ordered: [atPaidTable] },
+  'from another outlet with different ordering modes': { ordered: [atPaidTable] },
   'from before closing time': {
     ordered: [{}],
     time: afterLunch,

@@ -75,7 +75,7 @@ test("a new delivery order doesn't take the guest away from a table they have op
   await expect(page.getByRole('heading', { name: 'Browse from' })).toBeVisible();
 });
 
-test("a payment approved in the bank's app isn't reported as failed when its page is closed", async ({
+test("a payment approved in the bank's app isn't reported as failed if the guest closes the bank's page", async ({
   page,
   openApp,
   phone,

@@ -84,7 +84,7 @@ test('a bill is charged only once if the response to the charge is lost', async 
     stripe_fresh_payment_for_bill_payment: { loseReply: true, times: 1 },
     get_past_bill_payments: { status: 503 },
   };
-  // `time` also puts the phone's clock far off the server's, which must not matter.
+  // With `time`, the phone and the server have different dates, which must not matter.
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime, faults });
   const openBill = async () => {
     await page.getByRole('tab', { name: 'Pay' }).click();

@@ -30,7 +30,7 @@ const directories = [
   { cities: 5, city: 'Pune', outlet: 'Pune' },
 ];
 for (const { cities, city, outlet } of directories)
-  test(`a guest chooses an outlet from a list of ${cities} cities`, async ({ page, openApp }) => {
+  test(`a guest finds an outlet by city if the restaurant is in ${cities} cities`, async ({ page, openApp }) => {
     await openApp({ isReturning: true, cities });
     await openStores(page);
     await page

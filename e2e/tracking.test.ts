@@ -1,7 +1,7 @@
 import { answerAlert } from './alertDialog.ts';
 import { expect, test } from './guest.ts';
 
-/** `failing` makes the social network's library throw, as it does if it is called before it has started. */
+/** `failing` makes the social network's library throw, as the real one does when called before it has started. */
 const iPhone = { system: 'ios', systemVersion: '17.4', isSocialTrackingOn: 'failing' } as const;
 
 const answers = [

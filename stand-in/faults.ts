@@ -34,7 +34,7 @@ export interface RouteFaults {
 
 export const addFault = (world: RouteFaults, key: EndpointKey, fault: Fault) => {
   const left = fault.times ?? Infinity;
-  // Replace a fault that affects all requests, because later ones would never take effect.
+  // A fault without `times` never ends, so remove it. Otherwise, the new one would never take effect.
   world.faults = world.faults.filter((entry) => entry.key !== key || entry.left !== Infinity);
   world.faults.push({ key, fault, left });
 };

@@ -1,4 +1,4 @@
-// Creates the fonts that no package offers in a format for phones. Run this after changing the coin:
+// Creates the fonts that no package offers in a format for phones. Run this after changing `coinFont`:
 //   node tools/run.mjs makeFonts
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';

@@ -36,8 +36,8 @@ const child = spawn('node', [join(root, 'tools', `${name}.ts`), ...args], {
     PATH: `${commandFolder}${delimiter}${process.env.PATH}`,
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
-    // The tools import files from `src`, and Node would warn that `package.json` has no `type`. That can't be "module",
-    // because some of the configuration files use `require`.
+    // The tools import files from `src`, and Node would warn that `package.json` has no `type`. It can't have the type
+    // "module", because some of the configuration files use `require`.
     NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --disable-warning=MODULE_TYPELESS_PACKAGE_JSON`.trim(),
   },
 });

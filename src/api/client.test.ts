@@ -222,7 +222,7 @@ test.each([
   [ApiEndpoints.process_paytm_transaction_for_membership(1), Infinity],
   [ApiEndpoints.stripe_fresh_payment(1, 2), Infinity],
   [ApiEndpoints.stripe_pay_with_saved_payment_card_for_bill_payment(1), Infinity],
-])('%s may take %p seconds', async (url, seconds) => {
+])('a request to %s may take up to %p seconds', async (url, seconds) => {
   let limit = 0;
   AppHttpClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
     limit = config.timeout ?? 0;

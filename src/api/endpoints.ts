@@ -195,7 +195,10 @@ type Id = string | number;
 
 type UpTo<End extends string, Text extends string> = Text extends `${infer Start}${End}${string}` ? Start : Text;
 
-/** The client fills in the first two itself. Only the session id may be missing, because a free table has none. */
+/**
+ * The client fills in the language and the restaurant itself, so they need no argument. Only the session id may be
+ * missing, because a free table has none.
+ */
 type ArgumentFor<Placeholder extends string> = Placeholder extends 'languageCode' | 'restaurantId'
   ? []
   : Placeholder extends 'sessionId'
@@ -211,7 +214,7 @@ type Endpoints = { [Key in keyof typeof paths]: (typeof paths)[Key][1] } & {
   [Key in keyof typeof builtPaths]: (...ids: PathArguments<(typeof builtPaths)[Key][1]>) => string;
 };
 
-/** The client replaces these two when it sends the request. */
+/** The client replaces the language and the restaurant when it sends the request. */
 const isFilledByClient = (placeholder: string) => placeholder === ':languageCode' || placeholder === ':restaurantId';
 
 const builderOf =

@@ -10,7 +10,7 @@ const answer: ApiResult = { success: true, data: { success: true }, msg: '' };
 const silence: ApiResult = { success: false, msg: '', isNetworkError: true };
 const refusal: ApiResult = { success: false, msg: '', isNetworkError: false, error: { status: 404 } };
 
-/** Returns these replies in order, repeats the last one, and records when each query came, in seconds. */
+/** Simulates a server that sends `replies` in order and repeats the last one. `queriedAt` is in seconds. */
 const server = (...replies: ApiResult[]) => {
   const start = Date.now();
   const queriedAt: number[] = [];

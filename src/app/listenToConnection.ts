@@ -14,6 +14,7 @@ import type { FirstScreenControls } from './startUp';
 const { dispatch, getState } = store;
 const application = () => getState().applicationState;
 
+/** Called when the phone has gone online or offline. */
 const netInfoListener = (isConnected: boolean, screen: FirstScreenControls) => {
   dispatch(setCurrentActiveScreen(routeInFront()?.name ?? screen.name));
   if (!isConnected) return;
@@ -23,11 +24,12 @@ const netInfoListener = (isConnected: boolean, screen: FirstScreenControls) => {
 
 /** Reloads app-wide data when the guest taps "Try again" on the offline bar. Screens reload their own data. */
 const listenToTryAgain = (screen: FirstScreenControls) => {
-  let isAsked = false;
+  let wasTryingAgain = false;
   return store.subscribe(() => {
-    const wasAsked = isAsked;
-    isAsked = selectIsTryAgainCall(getState());
-    if (isAsked && !wasAsked) void handleInterStatusChange({ innerFunction: () => reconnect(screen) });
+    const isTryingAgain = selectIsTryAgainCall(getState());
+    const hasJustTapped = isTryingAgain && !wasTryingAgain;
+    wasTryingAgain = isTryingAgain;
+    if (hasJustTapped) void handleInterStatusChange({ innerFunction: () => reconnect(screen) });
   });
 };
 
@@ -41,9 +43,12 @@ const listenToSettingsRecovery = (screen: FirstScreenControls) => {
   let haveSettingsFailed = false;
   return store.subscribe(() => {
     const { areSettingsOutdated, isLoadingRestaurantSettings } = application();
-    if (areSettingsOutdated && !isLoadingRestaurantSettings) haveSettingsFailed = true;
-    const haveRecovered = haveSettingsFailed && !areSettingsOutdated;
-    if (!haveRecovered) return;
+    if (areSettingsOutdated) {
+      // Settings that are still outdated after their request has ended have failed to load.
+      if (!isLoadingRestaurantSettings) haveSettingsFailed = true;
+      return;
+    }
+    if (!haveSettingsFailed) return;
     haveSettingsFailed = false;
     void dispatch(waitWhile(isOutletLoading)).then(() => reconnect(screen));
   });

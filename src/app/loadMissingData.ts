@@ -38,7 +38,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreenControls
   if (isReturning && hasStartedOfflineRef.current) void checkForForcedUpdate();
   if (!getState().userState.userDeviceId) void dispatch(registerDevice());
 
-  /** Does nothing once a newer run has started. */
+  /** Skips the step if a newer call has taken over. */
   const loadIf = async (isMissing: boolean, load: () => Promise<unknown>) => {
     if (isMissing && isNewest()) await waitAtMost(load());
   };

@@ -3,11 +3,9 @@ import { processFBDeepLink } from '@/engage/links/openLinks';
 import { onNotificationOpened } from '@/engage/openMessages';
 import {
   createNotificationChannel,
-  fcmTokenRefreshListener,
   notificationListeners,
-  notificationOpenedListener,
   onFcmTokenRefreshListener,
-  onMessageListener,
+  removePushListeners,
 } from '@/engage/push';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { refreshMenuForHours } from '@/features/menu/actions/refreshMenuForHours';
@@ -32,17 +30,14 @@ export const onRootMount = () => {
   const endLinks = appLinks.listen((url) => void persistor.whenReady().then(() => processFBDeepLink({ url })));
   const endNotices = notifications.onLocalOpened(onNotificationOpened);
   const endHours = onEachMinute(() => void store.dispatch(refreshMenuForHours()));
-  // Don't align this with the full minute, because all phones would then send their requests at the same time.
+  // Don't run this exactly on the minute, because all phones would then send their requests at the same time.
   const pauseTimer = setInterval(() => void store.dispatch(refreshPausedOutlet()), 60_000);
   createNotificationChannel();
   void notificationListeners();
   onFcmTokenRefreshListener();
 
   return () => {
-    // Calling `current` removes the listener.
-    notificationOpenedListener.current();
-    onMessageListener.current();
-    fcmTokenRefreshListener.current();
+    removePushListeners();
     clearInterval(pauseTimer);
     endHours();
     endNotices();

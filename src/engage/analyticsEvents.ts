@@ -92,7 +92,7 @@ interface PaymentInfo {
 export const logPaymentInfoEvent = eventLogger(({ success, payment_type, cartState }: PaymentInfo) => ({
   eventName: 'EVENT_NAME_ADDED_PAYMENT_INFO',
   googleAnalyticsParams: { success, payment_type, value: getCartTotal(cartState.cartItems) },
-  // The social network doesn't accept booleans.
+  // Facebook doesn't accept booleans.
   facebookAnalyticsParams: { SUCCESS: Number(success) },
 }));
 

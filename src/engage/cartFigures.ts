@@ -4,7 +4,7 @@ import type { Amount, TranslationMap } from '@/constants/records/values';
 
 // Cart data for analytics events. If an offer pairs two dishes, only the first one is included.
 
-/** Returns a dish's name in the language of all events, which may differ from the guest's language. */
+/** Returns a dish's name in the language that all analytics events use, whichever language the guest uses. */
 export const titleInEventLanguage = (translation: TranslationMap | undefined, eventLanguageId?: number) =>
   translation?.[eventLanguageId || DEFAULT_APP_LANGUAGE_ID]?.title;
 

@@ -50,7 +50,7 @@ const openTab = (screen: string, params?: object) =>
     target: navigationRef.getRootState()?.key,
   });
 
-/** Used instead of a page's key if the tap launched the app. */
+/** Used instead of a page's key if the guest launched the app by tapping a link or a message. */
 export const LAUNCH = 'launch';
 
 /** Returns an empty string until the first screen opens. */

@@ -10,9 +10,9 @@ import { onNotificationOpened } from './openMessages';
 const ignore = () => undefined;
 
 // Calling `current` removes the listener, or does nothing if there isn't one.
-export const onMessageListener: { current: () => void } = { current: ignore };
-export const notificationOpenedListener: { current: () => void } = { current: ignore };
-export const fcmTokenRefreshListener: { current: () => void } = { current: ignore };
+const onMessageListener: { current: () => void } = { current: ignore };
+const notificationOpenedListener: { current: () => void } = { current: ignore };
+const fcmTokenRefreshListener: { current: () => void } = { current: ignore };
 
 const channelId = 'in-app-notification';
 
@@ -39,6 +39,11 @@ export const handleNotificationPermission = async () => {
 const stopListening = () => {
   onMessageListener.current();
   notificationOpenedListener.current();
+};
+
+export const removePushListeners = () => {
+  stopListening();
+  fcmTokenRefreshListener.current();
 };
 
 /** Starts to listen for push messages. Resolves to false if the guest doesn't allow them. */

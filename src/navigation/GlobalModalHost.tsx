@@ -19,11 +19,12 @@ const HostedModal = ({ modalKey }: { modalKey: ModalKey }) => {
   const modal: GlobalModal = globalModals[modalKey];
   const { component: Modal, isVisible, mayMount = () => true, isAlwaysMounted = false } = modal;
   const isOpen = useAppSelector((state) => Boolean(isVisible(state.uiModalsState)));
-  const isAllowed = useAppSelector((state) => mayMount(state.uiModalsState));
+  // For example, the sign-up makes way while the guest chooses a delivery address.
+  const mustMakeWay = useAppSelector((state) => !mayMount(state.uiModalsState));
   const [isMounted, setIsMounted] = useState(isAlwaysMounted);
   if (isOpen && !isMounted) setIsMounted(true);
 
-  if (!isAllowed || !isMounted) return null;
+  if (mustMakeWay || !isMounted) return null;
   const close = () => onCloseModal(modalKey);
   const closeBroken = () => {
     close();
@@ -41,6 +42,7 @@ const HostedModal = ({ modalKey }: { modalKey: ModalKey }) => {
 
 const modalKeys = Object.keys(globalModals) as ModalKey[];
 
+// Links and push messages call this before they open another page.
 closePageSheetsRef.current = () => {
   for (const key of modalKeys) {
     const { isVisible, outlivesPage } = globalModals[key];

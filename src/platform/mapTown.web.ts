@@ -76,7 +76,7 @@ const gapsBetween = (streets: StreetOnTile[]) =>
     return { start, length: Math.max(0, end - start), seed: previous.at + 7 * next.at };
   });
 
-/** Creates the blocks between all streets that have at least this size. Omits blocks without a colour. */
+/** Creates the blocks between all streets of at least `smallestSize`. Omits blocks without a colour. */
 const blocksBetween = (
   vertical: StreetOnTile[],
   horizontal: StreetOnTile[],

@@ -15,7 +15,7 @@ const connectPushService = () => {
 };
 let isConnected = false;
 
-/** Calls the listener with messages that arrive while the app is in the foreground or the background. */
+/** Only calls the listener with messages that arrive while the app is in the given `place`. */
 const whenPushed = (place: 'foreground' | 'background', listener: (message: PushMessage) => void) => {
   if (!isConnected) connectPushService();
   isConnected = true;

@@ -56,7 +56,7 @@ export const updates: Updates = {
   },
   install: () => appRestart.restart(),
   markReady() {
-    // Doesn't use `phone.set`, because each launch has to confirm its code again.
+    // `phone.set` would keep this for the next launch, but each launch has to confirm its code again.
     phone.isUpdateConfirmed = true;
   },
 };

@@ -4,11 +4,12 @@ import { handleWebViewUrl } from './handleWebViewUrl';
 import { system } from './system';
 import type { WebPageViewProps } from './webPageView.types';
 
-/** The gateway's page contains its response in a field named `encResp`. */
+/** Posts the gateway's response if the page already contains it, in a field named `encResp`. */
 const postResponse = `(function () {
-  var answer = document.getElementsByName('encResp')[0];
-  if (answer) window.ReactNativeWebView.postMessage(answer.value);
+  var field = document.getElementsByName('encResp')[0];
+  if (field) window.ReactNativeWebView.postMessage(field.value);
 })(); true;`;
+/** Posts the page's HTML one second after the page has loaded. The payment ignores it, because it isn't JSON. */
 const postPageSource = `setTimeout(function () {
   window.ReactNativeWebView.postMessage(document.documentElement.outerHTML);
 }, 1000); true;`;

@@ -35,6 +35,7 @@ export const locationRef: { current?: PositionProbe } = {};
 /** Ends the search for the position early. */
 export const watchIdRef: { current?: () => void } = {};
 
+/** The phone's connection. Read at launch, then replaced whenever it changes. */
 export const initialInternetStatusRef: { current?: ConnectionState } = {};
 
 /**
@@ -47,8 +48,8 @@ export const hasStartedOfflineRef = { current: false };
 export const fbDeepLinkTable: { current?: string } = {};
 
 /**
- * Code of a table from a link, kept until the guest can be seated there for good. That may have to wait for the server,
- * or for the end of the first run, because new guests choose an outlet and would leave the table.
+ * Code of a table from a link that the app may have to open again later. The server may not have answered yet, or the
+ * guest may still have to choose an outlet in the first run, which takes them away from the table.
  */
 export const pendingLinkTable: { current?: string } = {};
 

@@ -8,7 +8,7 @@ interface ResponseToDispatch<Success extends keyof Payloads, Failure extends key
   success_action: Success;
   failure_action: Failure;
   failure_response?: Payloads[Failure];
-  /** If the field is a list, only its first entry becomes the payload. */
+  /** If the payload would be a list, only its first entry is used. */
   is_access_first_array_key_response?: boolean;
 }
 

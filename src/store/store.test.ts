@@ -162,11 +162,11 @@ const failReads = (name: 'keyValueStore' | 'secureStore', failures: number) => {
 };
 
 test.each([
-  ['keyValueStore', 1, 'secret', 'gu'],
-  ['keyValueStore', 99, null, 'en'],
-  ['secureStore', 1, 'secret', 'gu'],
-  ['secureStore', 99, null, 'gu'],
-] as const)('no stored state is lost for good if %s fails %d times', async (storage, failures, authToken, language) => {
+  ['keyValueStore', 'once', 1, 'secret', 'gu'],
+  ['keyValueStore', 'during a whole launch', 99, null, 'en'],
+  ['secureStore', 'once', 1, 'secret', 'gu'],
+  ['secureStore', 'during a whole launch', 99, null, 'gu'],
+] as const)('no stored state is lost permanently if %s fails %s', async (storage, _, failures, authToken, language) => {
   const before = await startAndRead();
   before.dispatch(login);
   before.dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'gu', languageId: 2 }));

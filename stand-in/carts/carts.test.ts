@@ -52,7 +52,7 @@ const discountMenu = ({ state }: World) => {
 // Tax is 5%, packaging costs 10, convenience 5, and delivery 40 for orders up to 500.
 const totals: [name: string, cart: ReturnType<typeof sent>, gross: number, net: number][] = [
   ['a delivery', sent(bowl), 289, 289 + 14.44 + 10 + 5 + 40],
-  ['a delivery above the threshold', sent(feast), 578, 578 + 28.9 + 10 + 5],
+  ['an order large enough for free delivery', sent(feast), 578, 578 + 28.9 + 10 + 5],
   ['a delivery to the far end of town', sent(bowl, { customer_address_id: 3 }), 289, 289 + 14.44 + 10 + 5 + 40 + 15],
   ['a takeaway order', sent(bowl, { ordering_mode_id: 2 }), 289, 289 + 14.44 + 10 + 5],
   ['a dine-in order', sent(bowl, { ordering_mode_id: 3 }), 289, 289 + 14.44],

@@ -102,7 +102,7 @@ const lineOf = (shop: Shop, item: MenuItem, { quantity, customization, partners 
   const detail = variant ? detailIn(shop, variant.item_variant_option_ordering_mode) : itemDetail;
   if (!isSold(itemDetail) || !isSold(detail)) throw new NotSold('item', titles);
   const prices = pricesOf(detail, variant?.membership_price, discountOn(shop, item));
-  // If a dish has variants, its add-ons belong to those.
+  // If a dish has variants, its add-ons are listed with each variant.
   const addonLinks = (variant ? variant.addon_links : item.addon_groups) ?? [];
   return {
     item_id: item.id,

@@ -9,7 +9,7 @@ export interface Shop {
   languageId: number;
 }
 
-/** Thrown if a dish or add-on can't be ordered as chosen. `translation` is its name for the guest. */
+/** Thrown if a dish or add-on can't be ordered as chosen. `translation` contains the name of that dish or add-on. */
 export class NotSold extends Error {
   readonly what: 'item' | 'addon';
   readonly translation: TranslationMap;

@@ -34,7 +34,7 @@ export interface StoredOffer {
   /** The offer's last day, such as "2025-12-31". */
   endsOn?: string;
   max_usage_count?: number;
-  /** How many times the offer was used before this world was created. Later uses are counted in its orders. */
+  /** How often the offer was used before this world was created. Later uses are counted from the world's orders. */
   usedBefore?: number;
   max_usage_count_per_user?: number;
 

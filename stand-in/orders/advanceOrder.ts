@@ -42,11 +42,11 @@ const payCashback = ({ state }: World, order: StoredOrder) => {
   else if (owner) movePoints(owner, 'earned', Number(earned ?? 0), reason);
 };
 
-/** Completes the steps before this one, too, because food can't be picked up before it is ready. */
+/** Also completes all earlier steps, because food can't be picked up before it is ready. */
 const completeStep = (world: World, order: StoredOrder, step: OrderStep) => {
   const wasLive = isLive(order);
   const steps = stepsOf(order);
-  // A cancellation isn't one of the usual steps, so no others come before it.
+  // A cancellation isn't one of the usual steps, so it doesn't complete any earlier ones.
   const earlierSteps = steps.includes(step) ? steps.slice(0, steps.indexOf(step)) : [];
   const time = now();
   for (const completed of [...earlierSteps, step]) order.status[`${completed}_at`] ??= time;

@@ -39,7 +39,7 @@ const titles: { [kind: string]: [title: string, text: string] } = {
   hosted: ['Pay Grubvella', 'Card, UPI or net banking'],
 };
 
-/** Checks regularly whether the guest has paid or declined in their UPI app, and then leaves the page. */
+/** Opens the guest's UPI app. The script leaves this page once the guest has paid or declined there. */
 const upiLink = (id: string) =>
   html`<p><a href="upi://pay?pa=grubvella@bank&tr=${id}">Pay with a UPI app</a></p>
     <script>

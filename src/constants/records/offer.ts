@@ -51,7 +51,10 @@ export interface SuggestedOffer {
   categories?: ServerId[] | null;
 }
 
-/** A step in the offer progress. The one for free delivery has no id, because it is created on the phone. */
+/**
+ * An offer for which the category screen shows how much is missing. Free delivery has no id here, because it isn't an
+ * offer of the server. The phone adds it.
+ */
 export type ApplicableOffer = Omit<SuggestedOffer, 'offer_id'> & { offer_id?: ServerId };
 
 /** A voucher pass that guests can buy. */

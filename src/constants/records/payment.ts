@@ -14,7 +14,7 @@ export interface AvailablePayment {
 export interface PaymentOptionEntry extends AvailablePayment {
   active: boolean;
   option_name: string;
-  /** The rows to show for this method, in order. */
+  /** The rows that the payment screen shows for this method, in order. */
   components: string[];
 }
 

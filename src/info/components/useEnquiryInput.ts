@@ -13,7 +13,7 @@ export const useEnquiryInput = () => {
     resetNumber();
   };
 
-  // Like `useOnChange`, but also needs to know who was logged in before.
+  // `useOnChange` doesn't pass on the previous value, which says whether someone was logged in.
   const guestId = useAppSelector(selectUserData)?.id;
   const [lastGuestId, setLastGuestId] = useState(guestId);
   if (guestId !== lastGuestId) {

@@ -69,7 +69,7 @@ export const updateOutletSettings =
     if (selectedOutLet) dispatch(actionDispatcher('SET_SELECTED_OUTLET', { ...selectedOutLet, ...changes }));
   };
 
-/** Also clears the bill that the guest has typed if the new tab only takes bill payments. */
+/** If guests can only pay bills on the new tab, also clears the amount that they have typed. */
 export const setSelectedDeliveryOption =
   (modeKey: OrderingModeKey): AppThunk =>
   (dispatch, getState) => {

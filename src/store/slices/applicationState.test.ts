@@ -44,7 +44,7 @@ test.each<[string, RestaurantSettings, Partial<ApplicationState>]>([
     { orderingModeWiseRedeemptionPercentage: null, earningPercentage: 0 },
   ],
   [
-    'switches are off at 0',
+    'switches with the value 0 are off',
     { social_link_enabled: 0, show_outlet_launch_banner: 0 },
     { isSocialLinkEnabled: false, isShowNewOutletBanner: false },
   ],
@@ -92,7 +92,7 @@ test.each([
   expect(reduce(held, readBack)).toMatchObject(expected);
 });
 
-test('responses that lack the labels or the outlets keep the old ones', () => {
+test('the app keeps its labels and outlets if a response lacks them', () => {
   const outlet = { outlet_id: 1, name: 'Harbour' };
   const held: ApplicationState = { ...initialState, languageLabels: { cart: 'Basket' }, outletList: [outlet] };
   expect(reduce(held, actionDispatcher('FETCH_LANGUAGE_LABELS_COMPLETE')).languageLabels).toEqual({

@@ -149,8 +149,8 @@ export const selectSelectedOrderingMode = ({ applicationState: state }: RootStat
   state.activeOrderingModesAsKeyValues[state.selectedDeliveryConfig];
 
 /**
- * The tab whose ordering mode applies to carts and offers. If the selected tab only takes bill payments, this is the
- * first of the others.
+ * The tab whose ordering mode applies to carts and offers. If guests can only pay bills on the selected tab, this is the
+ * first tab where they can order.
  */
 export const selectModeToOrderIn = (state: RootState) => {
   const tab = selectSelectedOrderingMode(state);

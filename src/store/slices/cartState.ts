@@ -242,8 +242,8 @@ export const selectQuantityOf = (itemId: ServerId) => (state: RootState) =>
   state.cartState.cartItems[` ${itemId}`]?.total_quantity ?? 0;
 export const selectCartId = (state: RootState) => state.cartState.cartId;
 /**
- * If true, the server's copy of the cart must no longer change. Payments that the guest says they haven't made don't
- * count, and neither do orders without an online payment.
+ * If true, the server's copy of the cart must no longer change. Ignores payments that the guest says they haven't made,
+ * and orders without an online payment.
  */
 export const selectMayHaveBeenPaid = (state: RootState) => {
   const { cartId, transactionInitiatedCartId } = state.cartState;

@@ -31,9 +31,9 @@ export interface OfferState {
 
   /** Offers that the server suggests for the cart. */
   suggestedOffer: SuggestedOffer[];
-  /** The steps of the offer progress above the category screen's cart bar. */
+  /** The category screen shows how much is missing for the next one of these offers. */
   applicableOffers: ApplicableOffer[];
-  /** Unlocked steps that have been celebrated, as offer ids or "free_delivery". */
+  /** Ids of the unlocked offers that have been celebrated with confetti. Free delivery has the id "free_delivery". */
   hasAnimated: ServerId[];
 
   /**
@@ -42,7 +42,7 @@ export interface OfferState {
    */
   voucherCustomerDetail: { membership?: PurchasedVoucherPass | null } | null;
   isVoucherLoading: boolean;
-  /** The same for the pass that is for sale. */
+  /** The server's response about the pass that is for sale. */
   getVoucherDetail: { membership?: VoucherPass | null } | null;
   getVoucherLoading: boolean;
 }

@@ -51,7 +51,7 @@ describe('what the guest is paying for', () => {
   const flags = Object.keys(purchases) as (keyof typeof purchases)[];
 
   test.each(flags.flatMap((earlier) => flags.map((flag) => [flag, earlier] as const)))(
-    'is decided by %s after an earlier purchase with %s',
+    'is decided by %s, even after an earlier purchase with %s',
     (flag, earlier) => {
       const state = [...purchases[earlier], ...purchases[flag]].reduce(reduce, initialState);
       expect(flags.find((name) => state[name])).toBe(flag);

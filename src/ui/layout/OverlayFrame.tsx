@@ -49,7 +49,7 @@ interface OverlayFrameProps extends OverlayProps {
   progress: SharedValue<number>;
 }
 
-/** The backdrop of sheets and modals. Animates their opening and closing, and handles taps on it and "back" presses. */
+/** The backdrop of sheets and modals. Animates their opening and closing. Handles taps outside and the back button. */
 export const OverlayFrame = ({
   label,
   children,

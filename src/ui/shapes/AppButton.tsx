@@ -9,7 +9,7 @@ import { SmoothView } from './SmoothView';
 
 interface AppButtonProps {
   title: string;
-  /** Without it, the button does nothing, but doesn't look disabled. */
+  /** Without `onPress`, the button does nothing, but doesn't look disabled. */
   onPress?: () => void;
   /** Background and border apply to the button's rounded shape, everything else to its container. */
   style?: StyleProp<ViewStyle>;

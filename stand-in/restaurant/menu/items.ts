@@ -67,7 +67,7 @@ export const itemOf = (placed: PlacedDish, { modes, pictureId }: MenuContext): M
     image_id: pictureId(pictureOf(placed)),
     item_translations: translations({ title: dish.name, description: dish.about }),
     badge_links: (dish.badges ?? []).map((name) => ({ badge_id: badgeId(name) })),
-    // If the dish has variants, the add-ons belong to those.
+    // If the dish has variants, its add-ons are listed with each variant.
     addon_groups: dish.choice ? [] : addonLinks(id, dish),
     variant_links: dish.choice
       ? [

@@ -23,7 +23,7 @@ export const deleteUser = (): AppThunk<Promise<boolean>> => async (dispatch, get
   const reply = await appDeleteRequest(ApiEndpoints.delete_customer());
   const outcome = await outcomeOf(reply);
 
-  // Don't log out a guest who has logged in since. `null` is fine, because the old login may have ended already.
+  // Don't log out a guest who has logged in since. `null` only means that the old login has already ended.
   const currentToken = selectAuthToken(getState());
   if (currentToken !== null && currentToken !== authToken) return reply.success;
   if (outcome !== 'failed') {

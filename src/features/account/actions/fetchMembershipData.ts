@@ -28,7 +28,7 @@ const applyDaysLeft =
     if (days < 0 && !selectIsAwaitingPaidPurchase(getState(), 'club')) dispatch(setUserHasClubMembership(false));
   };
 
-/** Asks again if the outlet or the guest changes in the meantime, or if the server doesn't answer. */
+/** Repeats the request if the outlet or the guest changes in the meantime, or if the server doesn't answer. */
 const requestMembership = keepAsking(selectOutletAndGuest);
 
 /** Loads the selected outlet's club offer and the guest's own membership. Resolves to false if that fails. */

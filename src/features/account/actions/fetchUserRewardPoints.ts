@@ -6,7 +6,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-/** Asks again if someone logs in or out in the meantime, or if the server doesn't answer. */
+/** Repeats the request if someone logs in or out in the meantime, or if the server doesn't answer. */
 const requestPoints = keepAsking((state) => String(selectAuthToken(state)));
 
 /** Loads the guest's reward points. Resolves to false if that fails. */

@@ -31,7 +31,10 @@ interface IntlPhoneInputProps extends CountryListOptions {
   onChangeText?: (change: PhoneNumberChange) => void;
   /** Receives the mask of every country, including the initial one. It shows how many digits a number needs. */
   getPhoneInputMask: (mask: string) => void;
-  /** Only called for what the guest does. There is no number yet if they have picked another country. */
+  /**
+   * Called when the guest changes the number or the country. `change` is `undefined` for a new country, because that
+   * clears the number.
+   */
   onEdit?: (change?: PhoneNumberChange) => void;
   placeholder?: string;
   /** Renders the label to the left of the number. */

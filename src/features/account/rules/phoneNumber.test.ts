@@ -2,19 +2,21 @@ import { countryDialTable } from '@/constants/countries';
 import { changeMaskedNumber, changeNumber } from './phoneEdits';
 import { isNumberComplete, toPhoneNumber } from './phoneNumber';
 
-const india = { dialCode: '+91', flag: '' };
-const britain = { dialCode: '+44', flag: '' };
-const singapore = { dialCode: '+65', flag: '' };
-const emirates = { dialCode: '+971', flag: '' };
-const russia = { dialCode: '+7', flag: '' };
-const hungary = { dialCode: '+36', flag: '' };
-const italy = { dialCode: '+39', flag: '' };
-const sweden = { dialCode: '+46', flag: '' };
-const ivoryCoast = { dialCode: '+225', flag: '' };
-const benin = { dialCode: '+229', flag: '' };
-const burkinaFaso = { dialCode: '+226', flag: '' };
-const bahamas = { dialCode: '+1242', flag: '' };
-const caymanIslands = { dialCode: '+345', flag: '' };
+const india = '+91';
+const britain = '+44';
+const singapore = '+65';
+const emirates = '+971';
+const russia = '+7';
+const hungary = '+36';
+const italy = '+39';
+const sweden = '+46';
+const ivoryCoast = '+225';
+const benin = '+229';
+const burkinaFaso = '+226';
+const bahamas = '+1242';
+const caymanIslands = '+345';
+
+const numberIn = (dialCode: string, text?: string) => toPhoneNumber({ dialCode, flag: '' }, text);
 
 test.each([
   [india, '98-76 5', '98765', false],
@@ -46,17 +48,17 @@ test.each([
   [bahamas, '242 359 1234', '3591234', true],
   [caymanIslands, '323 1234', '3231234', true],
 ])(
-  'for the country %o, the input "%s" gives the number "%s" (complete: %s)',
+  'with the calling code %s, the input "%s" gives the number "%s" (complete: %s)',
   (country, text, mobileNumber, isComplete) => {
-    const number = changeNumber(toPhoneNumber(country, '987'), text);
+    const number = changeNumber(numberIn(country, '987'), text);
     expect([number.mobileNumber, isNumberComplete(number)]).toEqual([mobileNumber, isComplete]);
   },
 );
 
 test('a number that is foreign or too long stays in the field until the guest corrects it', () => {
-  const pasted = changeNumber(toPhoneNumber(india), '+44 7911 123456');
-  expect(toPhoneNumber(britain, pasted.mobileNumber).mobileNumber).toBe('7911123456');
-  const tooLong = toPhoneNumber(india, '123456789012');
+  const pasted = changeNumber(numberIn(india), '+44 7911 123456');
+  expect(numberIn(britain, pasted.mobileNumber).mobileNumber).toBe('7911123456');
+  const tooLong = numberIn(india, '123456789012');
   expect(isNumberComplete(tooLong)).toBe(false);
   expect(changeNumber(tooLong, '12345678901').mobileNumber).toBe('12345678901');
 });
@@ -70,11 +72,8 @@ test.each([
   [britain, '07911123456', '7911123456'],
   [russia, '89123456789', '9123456789'],
   [benin, '0197123456', '0197123456'],
-])('for the country %o, typing %s gives the number %s', (country, keys, mobileNumber) => {
-  const typed = [...keys].reduce(
-    (number, key) => changeNumber(number, number.mobileNumber + key),
-    toPhoneNumber(country),
-  );
+])('with the calling code %s, typing %s gives the number %s', (country, keys, mobileNumber) => {
+  const typed = [...keys].reduce((number, key) => changeNumber(number, number.mobileNumber + key), numberIn(country));
   expect(typed.mobileNumber).toBe(mobileNumber);
 });
 
@@ -83,15 +82,15 @@ test.each([
   // Without the 7, this could be a landline number.
   ['7', sweden, '01234567'],
   ['07', ivoryCoast, '07070707'],
-])('the leading digits %s can be deleted and retyped (country: %o, remaining digits: %s)', (digits, country, rest) => {
-  const left = changeNumber(toPhoneNumber(country, digits + rest), rest);
+])('the leading digits %s can be deleted and retyped (calling code: %s, rest: %s)', (digits, country, rest) => {
+  const left = changeNumber(numberIn(country, digits + rest), rest);
   expect(left.mobileNumber).toBe(rest);
   const typed = [...digits].reduce((number, _, index) => changeNumber(number, digits.slice(0, index + 1) + rest), left);
   expect(typed.mobileNumber).toBe(digits + rest);
 });
 
 test('the digit between two zeros can be deleted', () => {
-  expect(changeNumber(toPhoneNumber(ivoryCoast, '0700123456'), '000123456').mobileNumber).toBe('000123456');
+  expect(changeNumber(numberIn(ivoryCoast, '0700123456'), '000123456').mobileNumber).toBe('000123456');
 });
 
 test.each([

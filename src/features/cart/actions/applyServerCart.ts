@@ -31,13 +31,18 @@ export const applyServerCart =
     dispatch(actionDispatcher('APPLY_OFFER_COMPLETE', cart.offers));
     dispatch(setOfferTypes({ cart }));
 
-    const { pricedCart } = getState().cartState;
-    // False once another response has been applied or the guest has changed the cart. Compare with the new id, because
-    // the phone has just stored it.
-    const isCurrent = () =>
-      getState().cartState.pricedCart === pricedCart &&
-      isSameCartExceptNote({ ...sent, cartId: cart.cart_id }, cartSnapshotOf(getState()));
-    if (!(await dispatch(formateCartResponse(cart, isCurrent)))) return false;
+    // The phone has just stored the new id, so its cart only differs from this one if the guest has changed it.
+    const sentWithNewId = { ...sent, cartId: cart.cart_id };
+    const pricedCartBefore = getState().cartState.pricedCart;
+    const isCurrent = () => {
+      // Each applied response replaces `pricedCart`.
+      const isOvertaken = getState().cartState.pricedCart !== pricedCartBefore;
+      return !isOvertaken && isSameCartExceptNote(sentWithNewId, cartSnapshotOf(getState()));
+    };
+    // False if the phone keeps its lines, because the response is no longer current or can't be read.
+    const hasAppliedLines = await dispatch(formateCartResponse(cart, isCurrent));
+    if (!hasAppliedLines) return false;
+
     void dispatch(setCartChargesAndAmount({ cart, outletSettings }));
     dispatch(setIsCashBackApplied(sent.usesCashback));
     // The guest may have changed the note since, so store the one that the server knows.

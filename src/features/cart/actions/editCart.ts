@@ -4,7 +4,7 @@ import { selectCartItems } from '@/store/slices/cartState';
 import type { AppThunk } from '@/store/thunk';
 import { updateCart } from './updateCart';
 
-/** Changes the cart on the phone at once, and reverts the change if the server doesn't get it. */
+/** Changes the cart on the phone at once, and reverts the change if the sync with the server fails. */
 export const editCart =
   (edit: (cartItems: CartItems) => CartItems): AppThunk<Promise<void>> =>
   (dispatch, getState) => {

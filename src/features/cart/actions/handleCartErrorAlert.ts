@@ -30,7 +30,7 @@ interface Answer {
   tableBefore?: ProvisionalTable;
 }
 
-/** Removes the toast of an earlier failed send. */
+/** Hides the "no connection" toast of an earlier request. */
 let hideNoConnection = () => {};
 
 const handleNoConnection = (): AppThunk => (dispatch) => {

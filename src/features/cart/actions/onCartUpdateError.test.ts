@@ -49,10 +49,16 @@ test('a cart that is refused for lack of riders can’t be delivered', async () 
 });
 
 test.each([
-  ['the guest returns to their previous one', { code: 'RIVER1' }, 7, 'RIVER1', 1],
-  ['the guest returns to their previous one even if the server has no cart yet', { code: 'RIVER1' }, null, 'RIVER1', 1],
-  ['a previous one in another outlet isn’t restored', { code: 'BOPAL1', outlet_id: 2 }, 7, undefined, 1],
-  ['a guest without a previous one loses their cart', null, 7, undefined, 0],
+  ['the guest returns to their previous table', { code: 'RIVER1' }, 7, 'RIVER1', 1],
+  [
+    'the guest returns to their previous table even if the server has no cart yet',
+    { code: 'RIVER1' },
+    null,
+    'RIVER1',
+    1,
+  ],
+  ['a previous table in another outlet isn’t restored', { code: 'BOPAL1', outlet_id: 2 }, 7, undefined, 1],
+  ['a guest without a previous table loses their cart', null, 7, undefined, 0],
   ['a guest who has only opened the scanner loses their cart', { code: 'RIVER2' }, 7, undefined, 0],
 ])('if someone else has taken the table, %s', async (_, previous, cartId, code, lines) => {
   const entry = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };

@@ -251,7 +251,7 @@ test('removing a suggested dish is undone if the request is lost', async () => {
   expect(linesOnPhone()).toEqual(['1 Sunny Side Bagel']);
 });
 
-test('a delayed send doesn’t change the server’s cart if it may have been paid for in the meantime', async () => {
+test('a delayed request doesn’t change a cart that may have been paid for in the meantime', async () => {
   await send();
   await add(1902);
   const order = Promise.withResolvers<void>();
@@ -452,7 +452,7 @@ test.each([
     (lines: ServerCartItem[]) => lines.filter((line) => !isSmall(line)).map(plain),
     ['2 Large'],
   ],
-])('an open sheet still changes its own line after the server has removed %s', async (_, change, kept) => {
+])('a customisation sheet still changes its own line after the server has removed %s', async (_, change, kept) => {
   await addPizza(inSize(0));
   await addPizza({ ...inSize(1), selectedAddOnsByGroup: { 3: [corn] } });
   await addPizza(inSize(2));
@@ -463,7 +463,7 @@ test.each([
   expect(sizesInCart()).toEqual(kept);
 });
 
-test('an open sheet still changes its own line after all lines have lost the same add-on', async () => {
+test('a customisation sheet still changes its own line after all lines have lost the same add-on', async () => {
   for (const index of [0, 1]) await addPizza({ ...inSize(index), selectedAddOnsByGroup: { 3: [corn] } });
   const sheet = await openSheet(1);
   restaurant.changeResponse = changeLines((lines) => lines.map(plain));

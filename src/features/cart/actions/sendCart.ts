@@ -27,13 +27,13 @@ import { onCartUpdateException } from './onCartUpdateException';
 import { queueCartRequest } from './queueCartRequest';
 
 interface Send {
-  /** The cart that was sent. `undefined` while the send is still waiting in the queue. */
+  /** The cart that was sent. `undefined` while the request is still waiting in the queue. */
   cart?: CartSnapshot;
   /** Resolves once the response has been handled. */
   finished: Promise<void>;
 }
 
-/** The latest send, until it has finished. */
+/** The latest sync. `undefined` once it has finished. */
 let latest: Send | undefined;
 
 /** Changes that the server hasn't confirmed yet, oldest first, each with the cart as it was right after the change. */
@@ -98,7 +98,7 @@ const clearEmptyCart =
     return wasFilled ? { handling: dispatch(clearLocalCart()) } : {};
   };
 
-/** Sends the cart as it is when its turn in the queue comes. */
+/** Sends the cart as it is when the queue reaches this request. */
 const sendNow =
   (send: Send): AppThunk<Promise<SendResult>> =>
   async (dispatch, getState) => {
@@ -128,14 +128,14 @@ const sendNow =
     const hasNewerSend = latest !== send;
     const isRejected = mustUndoChanges(cartResponse);
     if (isRejected && hasNewerSend) {
-      // The newer send carries these changes as well, and shows whatever is still wrong.
+      // The newer sync includes these changes, and reports whatever is still wrong.
       dispatch(actionDispatcher('UPDATE_CART_ERROR'));
       return {};
     }
     if (isRejected) {
       dispatch(undoChanges());
     } else {
-      // Without a newer send, later changes have led to the same cart again, so they are confirmed, too.
+      // Without a newer sync, any later changes have led back to the same cart, so they are confirmed, too.
       unconfirmedChanges.splice(0, hasNewerSend ? sentChangeCount : unconfirmedChanges.length);
     }
     const outletSettings = selectSelectedOutlet(getState())?.settings;
@@ -157,15 +157,15 @@ const queueSend = (): AppThunk<Send> => (dispatch) => {
   return send;
 };
 
-/** Also waits for sends that are requested in the meantime. */
+/** Also waits for syncs that are started in the meantime. */
 const waitForAllSends = async () => {
   while (latest) await latest.finished;
 };
 
 /**
- * Brings the server's copy in line with the cart on the phone. Call it after changing the cart. The call joins a send
- * that is still waiting, or the running one if that carries the same cart. `undo` reverts the caller's change if the
- * server doesn't get it.
+ * Updates the server's copy to match the cart on the phone. Call this after changing the cart. If a sync is already
+ * waiting, or a running one is sending the same cart, this joins it. `undo` reverts the caller's change if the sync
+ * fails.
  */
 export const sendCart =
   (undo?: () => void): AppThunk<Promise<void>> =>

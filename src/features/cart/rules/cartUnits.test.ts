@@ -134,7 +134,7 @@ describe('removing units', () => {
     expect(entry).not.toHaveProperty('lastCustomizationIndex');
   });
 
-  test('also removes their partners', () => {
+  test('also removes the dishes that are paired with them', () => {
     const pair = dish(1, { children: dish(2) });
     const cart = cartOf(pair, pair);
     const one = removeUnits(cart, { itemId: ' 1', childId: ' 2' });
@@ -142,7 +142,7 @@ describe('removing units', () => {
     expect(removeUnits(one, { itemId: ' 1', childId: ' 2' })).toEqual({});
   });
 
-  test('also removes a list of partners that has become empty', () => {
+  test('leaves no empty list of paired dishes', () => {
     const cart = cartOf(mild, { ...mild, children: dish(2) });
     const left = removeUnits(cart, { itemId: ' 1', customizationIndex: 0, childId: ' 2' });
     expect(left[' 1']?.total_quantity).toBe(1);

@@ -8,8 +8,8 @@ import { recalculateEntry } from './recalculateEntry';
 interface AddOptions {
   isMember?: boolean;
   /**
-   * Where to insert a dish that is new in the cart. If only its choices or its partner are new, this is their position
-   * in their own list. Defaults to the end.
+   * Where to insert a dish that is new in the cart. If the cart already contains the dish, this is where to insert its
+   * new choices or its new paired dish among the existing ones. Defaults to the end.
    */
   insertAt?: number;
 }
@@ -20,15 +20,15 @@ const insert = <Element>(list: Element[], element: Element, index = list.length)
   ...list.slice(index),
 ];
 
-/** Adds the units of `added` to `existing`, the part of `entry` with the same choices. */
-const addToPart = (entry: CartItemEntry, existing: EntryPart, added: EntryPart, options: AddOptions): CartItemEntry => {
-  const free = existing.promotional_quantity + added.promotional_quantity;
-  // Position 0 is only for dishes and their choices. A new partner is then added at the end.
+/** Adds the units of `added` to `part`, the part of `entry` with the same choices. */
+const addToPart = (entry: CartItemEntry, part: EntryPart, added: EntryPart, options: AddOptions): CartItemEntry => {
+  const free = part.promotional_quantity + added.promotional_quantity;
+  // Position 0 only applies to dishes and their choices. A new paired dish is then added at the end.
   const partnerOptions = { ...options, insertAt: options.insertAt || undefined };
-  return changePart(entry, existing.customizationIndex, {
-    quantity: existing.quantity + added.quantity,
+  return changePart(entry, part.customizationIndex, {
+    quantity: part.quantity + added.quantity,
     ...(free > 0 && { promotional_quantity: free }),
-    ...(added.children && { children: addUnits(existing.children ?? {}, added.children, partnerOptions) }),
+    ...(added.children && { children: addUnits(part.children ?? {}, added.children, partnerOptions) }),
   });
 };
 
@@ -39,22 +39,23 @@ const addCustomisedPart = (entry: CartItemEntry, added: CustomisedPart, options:
     existingItemsCustomizations: customizations,
     newItemCustomizations: customization,
   });
-  const existing = index < 0 ? undefined : partAt(entry, index);
-  if (existing) return { ...addToPart(entry, existing, added, options), lastCustomizationIndex: index };
+  const part = index < 0 ? undefined : partAt(entry, index);
+  if (part) return { ...addToPart(entry, part, added, options), lastCustomizationIndex: index };
   return {
     ...entry,
     customizations: insert(customizations, customization, options.insertAt),
-    // The last one in the list is treated as the latest, wherever the new one was inserted.
+    // The last customisation in the list is treated as the latest, even if the new one was inserted before it.
     lastCustomizationIndex: customizations.length,
   };
 };
 
-const addToEntry = (existing: CartItemEntry, added: CartItemEntry, options: AddOptions): CartItemEntry => {
-  const [plain, ...customised] = partsOf(added);
-  const joined = addToPart(existing, partsOf(existing)[0], plain, options);
-  // In a pair, `category` is the partner's category.
-  const start = added.children ? { ...joined, category: added.category } : joined;
-  return customised.reduce((entry, part) => addCustomisedPart(entry, part, options), start);
+const addToEntry = (entry: CartItemEntry, added: CartItemEntry, options: AddOptions): CartItemEntry => {
+  const [plain] = partsOf(entry);
+  const [addedPlain, ...addedCustomised] = partsOf(added);
+  const withPlain = addToPart(entry, plain, addedPlain, options);
+  // In a pair, `category` is the category of the second dish.
+  const start = added.children ? { ...withPlain, category: added.category } : withPlain;
+  return addedCustomised.reduce((result, part) => addCustomisedPart(result, part, options), start);
 };
 
 /**
@@ -82,10 +83,10 @@ export const changeQuantity = (cart: CartItems, line: CartLinePath, change: numb
   const entry = cart[itemId];
   const part = entry && partAt(entry, customizationIndex);
   if (!part) return cart;
-  const partner = childId && { itemId: childId, customizationIndex: childCustomizationIndex };
+  const partnerLine = childId && { itemId: childId, customizationIndex: childCustomizationIndex };
   const changed = changePart(entry, customizationIndex, {
     quantity: Math.max(0, part.quantity + change),
-    ...(part.children && partner && { children: changeQuantity(part.children, partner, change, isMember) }),
+    ...(part.children && partnerLine && { children: changeQuantity(part.children, partnerLine, change, isMember) }),
   });
   return setEntry(cart, itemId, changed, isMember);
 };

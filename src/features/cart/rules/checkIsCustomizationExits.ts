@@ -15,7 +15,7 @@ const displayFields = [
   'food_type',
 ] as const;
 
-/** Keeps the chosen variant and add-ons. Removes counts, totals, partners, and variant details like translations. */
+/** Keeps the chosen variant and add-ons. Removes counts, totals, paired dishes and the variant's display fields. */
 export const removeCustomizationItemAttributes = (customization: CartItemCustomization): CartItemCustomization => {
   const { variant_information: variant, ...choices } = omit(customization, [
     'addon_information',
@@ -31,8 +31,8 @@ const namesOf = (groupId: string, choices: SelectedAddonChoice[]) =>
 
 /**
  * Returns a string that is the same for all customisations with the same choices. Prices and the order in which add-ons
- * were tapped don't matter. Names in another language make a different choice, and so does an add-on group that is
- * empty instead of missing.
+ * were tapped don't matter. Choices are treated as different if their names are in different languages, or if only one
+ * of them has an empty add-on group.
  */
 export const identityOf = (customization: CartItemCustomization) => {
   const { variant_information: variant, ...others } = removeCustomizationItemAttributes(customization);

@@ -21,7 +21,7 @@ const unit = (id: number, extras: number[] = [], more: Partial<AddToCartItem> = 
 const cartOf = (...rows: [id: number, extras?: number[], more?: Partial<AddToCartItem>][]) =>
   rows.reduce((cart, [id, ...row]) => addUnits(cart, { [cartKeyOf(id)]: unit(id, ...row) }), {} as CartItems);
 
-/** "1: 2+1 [5]" means two paid units and a free one of dish 1, with extra 5. Partners follow in brackets. */
+/** "1: 2+1 [5]" means two paid units and a free one of dish 1, with extra 5. Paired dishes follow in brackets. */
 const read = (cart: CartItems): string[] =>
   Object.entries(cart).flatMap(([key, entry]) => {
     const line = (paid: number, free = 0, extras = '', partners: CartItems = {}) =>
@@ -88,7 +88,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'partners move with their dish if its extras change',
+    'the second dish of a pair moves with the first if the extras of the first change',
     {
       cart: cartOf([1, [], withCola], [1, [], withCola]),
       choices: [1],
@@ -96,7 +96,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'partners move with the paid units, not with the free ones',
+    'the second dish of a pair moves with the paid units, not with the free ones',
     {
       cart: cartOf([1, [1], withCola], [1, [1], freeWith([1])]),
       line: 0,
@@ -105,7 +105,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'units with a partner keep their choices if the dish also has units without one',
+    'paired units keep their choices if the dish also has units outside pairs',
     {
       cart: cartOf([1, [], withCola], [1], [1]),
       choices: [1],
@@ -177,7 +177,7 @@ test('changing the extras of a dish in a pair leaves units outside pairs unchang
   expect([first, second].map((cartItems) => getCartTotalAmount({ cartItems }) - before)).toEqual([40, 40]);
 });
 
-test('if a dish has partners in two sizes, only the pairs of the edited line get extras', () => {
+test('if a dish is paired with two sizes of another, only the pairs of the edited line get extras', () => {
   const withSize = (size: number) => ({
     children: {
       id: 9,

@@ -3,7 +3,7 @@ import { addUnits, setEntry } from './cartUnits';
 import { changePart, type EntryPart, partAt, withUnits } from './entryParts';
 import { unitsWithoutPartner } from './recalculateEntry';
 
-/** Units with a partner have a line of their own, so they only move if every unit has a partner. */
+/** Units that are paired with another dish have a line of their own, so they only move if every unit is paired. */
 const splitUnits = ({ quantity, promotional_quantity, children }: EntryPart, isFree: boolean) => {
   if (isFree) return { moved: { quantity: 0, promotional_quantity }, remaining: { promotional_quantity: 0 } };
   const unpaired = unitsWithoutPartner(quantity, children);

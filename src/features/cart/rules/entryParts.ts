@@ -68,5 +68,5 @@ export const onlyPart = (entry: CartItemEntry, { customization }: EntryPart): Ca
     ? { ...entry, quantity: 0, promotional_quantity: 0, customizations: [customization] }
     : omit(entry, ['customizations']);
 
-/** Sets the number of units, or the partners, of an entry that has only one part. */
+/** Sets the number of units, or the paired dishes, of an entry that has only one part. */
 export const withUnits = (entry: CartItemEntry, change: Partial<PartUnits>) => changePart(entry, 0, change);

@@ -34,7 +34,7 @@ const served = (cart: CartItems): ServerCartItem[] => priceLines({ menu, modeId:
 const fold = (lines: ServerCartItem[], cartItems: CartItems) =>
   foldServerLines({ lines, cartItems, findDish: view.findDish, isMember: false });
 
-/** Puts every unit on a line of its own, together with its partner. */
+/** Puts every unit on a line of its own, together with the dish that is paired with it. */
 const split = (lines: ServerCartItem[]) =>
   lines.flatMap((line) => {
     const partners = (line.children ?? []).flatMap((child) =>

@@ -27,7 +27,7 @@ interface Folded {
   unknown: ServerCartItem[];
 }
 
-/** All partners that a dish has in the cart on the phone. */
+/** All dishes that are paired with this one in the cart on the phone. */
 const existingPartners = (existing: CartItemEntry | undefined): CartItems =>
   Object.assign({}, ...(existing ? partsOf(existing) : []).map(({ children }) => children));
 
@@ -51,7 +51,7 @@ const latestIndexIn = (customizations: CartItemCustomization[], existing: CartIt
 const restorePartnerOrder = (children: CartItems | undefined, existing: CartItems | undefined) =>
   children && { children: mapValues(children, (entry, key) => restoreOrder(entry, existing?.[key])) };
 
-/** Puts the customisations of an entry and its partners into the order that they had in `existing`. */
+/** Puts the customisations of a dish, and of the dishes paired with it, into the order that they had in `existing`. */
 const restoreOrder = (entry: CartItemEntry, existing: CartItemEntry | undefined): CartItemEntry => {
   const before = existing?.customizations ?? [];
   const customizations = inPreviousOrder(entry.customizations ?? [], before).map((customization) => ({

@@ -22,7 +22,7 @@ const formateNewCustomization = (
   const price = item.amount ?? unitPriceOf(item, calculateAddonAmount(chosen), isMember);
   const free = chosen.promotional_quantity ?? 0;
   return {
-    // If the customisation was taken from the cart, its partners belong to the units there.
+    // If the customisation was taken from the cart, its paired dishes belong to the units there.
     ...omit(formateCustomization(chosen), ['children']),
     ...(item.variant_information && { variant_information: item.variant_information }),
     addon_information: {

@@ -115,7 +115,7 @@ test.each([
   ['stays in the cart while its offer lasts', {}, 1],
   ['is removed without its offer', { offers: [] }, 0],
   ['is removed if the offer now names another category', { offers: [pair(31)] }, 0],
-  ['is removed if its partner is no longer on the menu', { items: [dish(1)] }, 0],
+  ['is removed if its second dish is no longer on the menu', { items: [dish(1)] }, 0],
 ])('a pair %s', (_, change, count) => {
   const coupled = { items: [dish(1), dish(4)], categories: [category(7, [1]), category(30, [4])], offers: [pair(30)] };
   const cart = cartFrom(coupled, [1], { partner: 4 });

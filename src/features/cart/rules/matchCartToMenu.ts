@@ -30,7 +30,7 @@ const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) =>
   };
 };
 
-/** A partner must be in the category that the offer names now, or in the category of the pair's first dish. */
+/** The second dish of a pair must be in the category that the offer names now, or in the first dish's category. */
 const checkPartners = (partners: CartItems, dish: MenuItemView, offerCategoryId: ServerId | undefined, menu: Menu) => {
   const allowed = [offerCategoryId, topCategoryIdOf(dish.category)];
   const isAllowed = ({ itemCategory }: CartItemEntry) =>

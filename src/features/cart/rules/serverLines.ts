@@ -15,7 +15,7 @@ import { calculateAddonAmount, getDefaultAddonsSelection } from '@/features/cust
 import { formateNewItem } from './formateNewItem';
 import { unitPriceOf } from './unitPriceOf';
 
-/** The server doesn't send translations and mode details, so they come from the cart on the phone or from the menu. */
+/** The server doesn't send translations or mode details, so they come from the cart on the phone or from the menu. */
 export interface LineSources {
   existing?: CartItemEntry;
   dish?: MenuItemView;
@@ -145,7 +145,7 @@ const readCustomization = (
   };
 };
 
-/** Converts one line of the server's cart into a cart entry, without its partners. */
+/** Converts one line of the server's cart into a cart entry, without the dishes that are paired with it. */
 export const entryFromServerLine = (line: ServerCartItem, sources: LineSources, isMember: boolean): CartItemEntry => {
   const { existing, dish } = sources;
   const source = existing ?? (dish && formateNewItem({ item: dish }));

@@ -29,16 +29,19 @@ test.each([
   [80.5, 15, 68.42, 88.42],
   [53.5, 15, 45.48, 65.48],
   [10.5, 15, 8.93, 28.93],
-])('₹%s less %s %% is the same on the card, in the cart and on the bill', (price, percentage, plain, withExtra) => {
-  const menu = menuWith(price, percentage);
-  const [dishAlone, dishWithExtra] = viewOf(menu).detailOf({ category_id: 7 }).categoryItems;
-  const seen = [
-    pricedItem(dishAlone!, false),
-    customisedItem(startCustomisation(dishWithExtra!, 1), { isMember: false, languageId: 1 }),
-  ].map((item) => {
-    const cartItems = { [cartKeyOf(item.id)]: formateNewItem({ item: { ...item, title: '' } }) };
-    const { lines } = priceLines({ menu, modeId: 1, languageId: 1 }, cartItems);
-    return { card: item.amount ?? item.price, cart: getCartTotalAmount({ cartItems }), bill: grossOf(lines) };
-  });
-  expect(seen).toEqual([plain, withExtra].map((amount) => ({ card: amount, cart: amount, bill: amount })));
-});
+])(
+  'a dish for ₹%s with %s%% off costs the same on the card, in the cart and on the bill',
+  (price, percentage, plain, withExtra) => {
+    const menu = menuWith(price, percentage);
+    const [dishAlone, dishWithExtra] = viewOf(menu).detailOf({ category_id: 7 }).categoryItems;
+    const seen = [
+      pricedItem(dishAlone!, false),
+      customisedItem(startCustomisation(dishWithExtra!, 1), { isMember: false, languageId: 1 }),
+    ].map((item) => {
+      const cartItems = { [cartKeyOf(item.id)]: formateNewItem({ item: { ...item, title: '' } }) };
+      const { lines } = priceLines({ menu, modeId: 1, languageId: 1 }, cartItems);
+      return { card: item.amount ?? item.price, cart: getCartTotalAmount({ cartItems }), bill: grossOf(lines) };
+    });
+    expect(seen).toEqual([plain, withExtra].map((amount) => ({ card: amount, cart: amount, bill: amount })));
+  },
+);

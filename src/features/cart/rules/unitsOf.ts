@@ -3,7 +3,9 @@ import { identityOf } from './checkIsCustomizationExits';
 import { partsOf } from './entryParts';
 import { unitsWithoutPartner } from './recalculateEntry';
 
-/** How many units of each dish the guest chose. Units with different choices or partners are counted separately. */
+/**
+ * How many units of each dish the guest chose. Units with different choices or paired dishes are counted separately.
+ */
 export type Units = CartSnapshot['units'];
 
 /**

@@ -10,8 +10,8 @@ interface PairEdit extends Pick<CustomisationOfLine, 'cartItems' | 'newUpadtedCa
 }
 
 /**
- * Changes the choices of a pair's first dish. Its partner moves along with it. For example, if two pizzas are paired
- * with colas and become large, the part with the large pizzas gets both colas.
+ * Changes the choices of a pair's first dish, and moves the second one along with it. For example, if two pizzas are
+ * paired with colas and become large, both colas then belong to the large pizzas.
  */
 export const updateParentCustomisation = ({ cartItems, line, newUpadtedCartItem, isMember }: PairEdit): CartItems => {
   const { itemId, customizationIndex, childId = '', childCustomizationIndex } = line;
@@ -24,7 +24,7 @@ export const updateParentCustomisation = ({ cartItems, line, newUpadtedCartItem,
   const cartWithoutPair = removeUnits(cartItems, line, quantity, isMember);
   const movedPartner = withUnits(onlyPart(partner, partnerPart), { promotional_quantity: 0 });
   const movedPair = withUnits(
-    // In a pair, `category` is the partner's category, so it mustn't change.
+    // In a pair, `category` is the category of the second dish, so it mustn't change.
     { ...newUpadtedCartItem, category: entry.category },
     { quantity, promotional_quantity: 0, children: setEntry({}, childId, movedPartner, isMember) },
   );

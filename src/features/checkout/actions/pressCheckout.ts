@@ -49,7 +49,7 @@ const showObstacle = (): AppThunk<boolean> => (dispatch, getState) => {
   return obstacle !== undefined;
 };
 
-/** Resolves to false if the outlet no longer delivers to the guest's address. */
+/** Resolves to false if the outlet doesn't deliver to the guest's address, or if the check fails. */
 const recheckAddress = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (selectModeKeyToOrderIn(getState()) !== DELIVERY_MODE) return true;
   const deliveryAddress = selectDeliveryAddress(getState());
@@ -125,7 +125,7 @@ const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
   try {
     await dispatch(orderCart({ paymentMethodId: null }));
   } catch {
-    // `orderCart` shows its own errors.
+    // `orderCart` handles its own errors.
   } finally {
     dispatch(toggleCreateOrderLoaderModal(false));
   }

@@ -56,8 +56,8 @@ beforeEach(async () => {
 
 test.each([
   { choice: 'stays at their table', button: 'Cancel', table: '101' },
-  { choice: 'moves to the new one', button: 'Yes, shift my table', table: '102' },
-])('a guest who $choice is asked about it once, even if their table loads late', async ({ button, table }) => {
+  { choice: 'moves to the new table', button: 'Yes, shift my table', table: '102' },
+])('a guest who $choice is asked to choose only once, even if their table loads late', async ({ button, table }) => {
   isOffline = true;
   const screen = await openCart();
   await wait(10);
@@ -91,7 +91,7 @@ test('the guest is not asked which table the cart is for if the previous one no 
   expect(showAlert).not.toHaveBeenCalled();
 });
 
-test('a guest who leaves the cart while a table is loading is not asked about it until they return', async () => {
+test('a guest who leaves while a table is loading is not asked to choose a table until they return', async () => {
   isOffline = true;
   await openCart();
   await act(async () => navigationRef.navigate('home'));

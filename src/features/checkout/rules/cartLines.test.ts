@@ -36,7 +36,7 @@ test.each([
   ['a plain pair', [[['1 with 2: 1, 150']]], cartOf({ children: { id: 2, price: 50 } })],
   ['a pair and a single unit', [[['1 with 2: 1, 150']], '1: 1, 100'], cartOf({ children: { id: 2, price: 50 } }, {})],
   [
-    'pairs with different partners',
+    'pairs with different second dishes',
     [[['1 with 2+: 1, 170', '1 with 2: 1, 150']], [['1 with 3: 1, 130']]],
     cartOf(
       { children: { id: 2, price: 50 } },
@@ -50,7 +50,7 @@ test.each([
     cartOf({ ...customised, children: { id: 2, price: 50, customizations: extras, amount: 70 } }),
   ],
   [
-    'a pair whose second dish also has a partner',
+    'a pair whose second dish is paired with a third',
     [[[[['2 with 3: 1, 80']]]]],
     cartOf({ children: { id: 2, price: 50, children: { id: 3, price: 30 } } }),
   ],

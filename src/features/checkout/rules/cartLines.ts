@@ -16,10 +16,11 @@ export interface LineName {
 
 export interface LineView {
   key: string;
-  /** The dish, followed by its partner if the line is a pair. */
+  /** The dish, or both dishes if the line is a pair. */
   names: LineName[];
   path: CartLinePath;
   quantity: number;
+  /** What the line costs. The screen shows it struck through if the line is free. */
   amount: number;
   /** Free because of an offer. The guest can't change the quantity. */
   isPromotional: boolean;
@@ -27,7 +28,7 @@ export interface LineView {
   extraAmount: number;
 }
 
-/** Pairs of a dish with the same partner. The screen shows them as a group. */
+/** Pairs of the same two dishes. The screen shows them as a group. */
 interface CoupledLines {
   key: string;
   coupled: CartRow[];
@@ -65,7 +66,10 @@ const amountOf = (part: DishPart) => {
   return part.entry.total_amount - sumBy(paidParts, customisedAmount);
 };
 
-/** What `count` units of the part cost. If there are more partners than units, the partners share the amount. */
+/**
+ * What `count` units of the part cost. If more dishes are paired with the part than it has units, they share the
+ * amount.
+ */
 const amountOfUnits = (part: DishPart, count: number) => {
   const partnerCount = sumBy(Object.values(part.children ?? {}), ({ total_quantity }) => total_quantity);
   return (amountOf(part) * count) / Math.max(part.quantity, partnerCount);
@@ -80,7 +84,7 @@ const nameOf = ({ itemId, entry, customization }: DishPart, path: CartLinePath):
   customization,
 });
 
-/** The paid units that have no partner. */
+/** The line for the paid units that aren't paired with another dish. */
 const singleLine = (part: DishPart): LineView => {
   const path = { itemId: part.itemId, customizationIndex: part.customizationIndex };
   const quantity = unitsWithoutPartner(part.quantity, part.children);
@@ -130,7 +134,7 @@ const pairLine = (first: DishPart, partner: DishPart, isMember: boolean): LineVi
   };
 };
 
-/** The rows of one dish. For a partner, `first` is the other dish of its pair. */
+/** The rows of one dish. If it is the second dish of a pair, `first` is the other one. */
 const rowsOfDish = (itemId: string, entry: CartItemEntry, isMember: boolean, first?: DishPart): CartRow[] => {
   const parts = dishPartsOf(itemId, entry);
   const rows: CartRow[] = [];

@@ -3,8 +3,9 @@ import { checkIsCustomizationExits } from '@/features/cart/rules/checkIsCustomiz
 import { type EntryPart, partAt, partsOf } from '@/features/cart/rules/entryParts';
 
 /**
- * Which units a suggested dish's card stands for: those with the default choices, or else the plain ones. For a dish
- * without default choices, that may also be the customisation that was added last. `undefined` if a tap adds the dish.
+ * The units that the card of a suggested dish represents: those with the default choices, or else the plain ones. For a
+ * dish without default choices, that may also be the customisation that was added last. `undefined` if a tap adds the
+ * dish.
  */
 export const chosenPart = (
   entry: CartItemEntry | undefined,

@@ -12,7 +12,7 @@ const savingOf = (entry: CartItemEntry) => {
   return (regular - member) * quantity;
 };
 
-/** What a member saves through lower prices. Partners only count if the first dish of their pair is customised. */
+/** What a member saves through lower prices. Leaves out the second dish of a pair if the first one isn't customised. */
 export const memberSaving = (cartItems: CartItems) =>
   Object.values(cartItems)
     .flatMap((entry) => [

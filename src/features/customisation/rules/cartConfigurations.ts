@@ -36,7 +36,7 @@ const partnersIn = (children: CartItems): Partner[] =>
     return [...customised, plain].map((part) => ({ ...part, cartKey, entry }));
   });
 
-/** Groups units with the same choices by their partner. Units without a partner come last. */
+/** Groups units with the same choices by the second dish that they are paired with. Unpaired units come last. */
 const separateByPartner = (part: EntryPart): CartConfiguration[] => {
   const { customization, customizationIndex, quantity, children = {} } = part;
   const key = String(customizationIndex ?? 'plain');
@@ -74,7 +74,7 @@ const partnerToAdd = ({ cartKey, entry, customization }: Partner): AddToCartItem
   children: undefined,
 });
 
-/** One more unit of a configuration, with its partner. */
+/** One more unit of a configuration. If its units are paired, this includes the second dish. */
 export const unitToAdd = (
   item: ItemToCustomise,
   { customization, partner }: CartConfiguration,

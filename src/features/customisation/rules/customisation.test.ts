@@ -91,7 +91,7 @@ describe('a cart line', () => {
   });
   const edited = line(2) as unknown as ItemToCustomise;
 
-  test('gets its choices back when the guest returns to its size', () => {
+  test('gets its add-ons back when the guest selects its original size again', () => {
     const start = startCustomisation(edited, 1);
     expect([start.selectedVariant?.id, chosenIn(start, 12)]).toEqual([2, [122]]);
     const away = chooseVariant(start, size(1, 100), 1);
@@ -99,7 +99,7 @@ describe('a cart line', () => {
     expect(chosenIn(chooseVariant(away, size(2, 150), 1), 12)).toEqual([122]);
   });
 
-  test('opens with the first available size if its own is no longer on the menu', () => {
+  test('starts with the first available size if its own is no longer on the menu', () => {
     const start = startCustomisation(line(99) as unknown as ItemToCustomise, 1);
     expect([start.selectedVariant?.id, chosenIn(start, 12)]).toEqual([1, [121]]);
   });

@@ -114,7 +114,10 @@ export const toggleChoice = (
   };
 };
 
-/** Call this once the guest has had time to read the errors. Excess choices were never selected. */
+/**
+ * Removes the errors about too many choices. Call this once the guest has had time to read them. The extra choices were
+ * never selected, so the guest has nothing to fix.
+ */
 export const forgetMaximumErrors = (customisation: Customisation): Customisation => ({
   ...customisation,
   maximumAddonGroupErrors: {},

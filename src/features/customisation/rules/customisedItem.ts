@@ -19,7 +19,7 @@ export const listPricesOf = ({
   discounted_price,
 });
 
-/** What one unit costs. `price` leaves out the add-ons, while both amounts include them. */
+/** What one unit costs. `price` leaves out the add-ons. `amount` and `amount_without_discount` include them. */
 export const customisedPrices = (
   { item, selectedVariant, selectedAddOnsByGroup }: Customisation,
   isMember: boolean,

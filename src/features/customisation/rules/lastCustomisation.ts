@@ -1,5 +1,5 @@
 import type { CartItemEntry } from '@/constants/records/cart';
 
-/** The choices made last for a dish in the cart, or the last ones in the list if the index is out of date. */
+/** The customisation that was added last. If its index is missing or out of date, the last one in the list. */
 export const lastCustomisation = ({ customizations = [], lastCustomizationIndex = -1 }: Partial<CartItemEntry>) =>
   customizations[lastCustomizationIndex] ?? customizations.at(-1);

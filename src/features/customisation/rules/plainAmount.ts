@@ -1,4 +1,4 @@
 import { roundToCents } from '@/constants/readNumber';
 
-/** Without trailing zeros, such as 120 or 99.5. Rounds, because adding up prices causes tiny errors. */
+/** Formats an amount without trailing zeros, as in "99.5". Rounds it, because adding up prices causes tiny errors. */
 export const plainAmount = (amount: number) => String(roundToCents(amount));

@@ -7,7 +7,7 @@ import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 import { isUsableOffer } from '../rules/billFigures';
 
-/** If this is called again before the server has answered, only the newer call goes on and gets the answer. */
+/** Retries until the server answers. If this is called again in the meantime, the older call gives up. */
 const retryUntilAnswered = untilAnsweredOrReplaced();
 
 /** Fetches the selected outlet's discount on bills that are paid in the app. */

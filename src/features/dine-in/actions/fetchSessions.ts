@@ -7,7 +7,7 @@ import { setUsersSessionDetail } from '@/store/setters/dineIn';
 import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-/** If this is called again before the server has answered, only the newer call goes on and gets the answer. */
+/** Retries until the server answers. If this is called again in the meantime, the older call gives up. */
 const retryUntilAnswered = untilAnsweredOrReplaced();
 
 /** At launch, uses the request that was sent while the app was loading, but only once. */
@@ -18,7 +18,7 @@ const querySessions = (isStart: boolean) => {
   return appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session());
 };
 
-/** The next scan would otherwise offer to move an order from a table that has been settled. */
+/** Otherwise, the next scan would offer to move an order from a table that has been settled. */
 const forgetSettledTable =
   (sessions: DineInSession[]): AppThunk =>
   (dispatch, getState) => {

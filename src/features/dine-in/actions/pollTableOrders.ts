@@ -9,7 +9,7 @@ import { applySessionEnd } from './applySessionEnd';
 
 const PAUSE = 5000;
 
-/** Each call of `pollTableOrders` is a run, and ends the previous one. */
+/** Each call of `pollTableOrders` ends the previous one. */
 const startRun = newestRun();
 
 export const stopPollingTableOrders = startRun.stop;

@@ -82,9 +82,9 @@ test.each([
 });
 
 test.each([
-  ['is free again', null],
-  ['has a new bill', { id: 8 }],
-])('a guest who has not ordered yet keeps their settled table, even if it %s', async (_, current_session) => {
+  ['has no new bill yet', null],
+  ['already has a new bill', { id: 8 }],
+])('a guest who has not ordered yet keeps a settled table that %s', async (_, current_session) => {
   haveOrderedIn({});
   const asked = dispatch(debounceFetchTableDetail());
   await server.answerNext({ outlets: table('A', { current_session }) });
@@ -185,7 +185,7 @@ test('a table stays marked as opened from a link if an earlier reload is answere
   expect(selectTableDetail(getState())?.isDeeplinkTable).toBe(true);
 });
 
-test('a late response about another table does not end the loading of one that a link has opened', async () => {
+test('a table from a link is still shown as loading after a late response about another table', async () => {
   const scan = dispatch(loadTable({ qrData: 'B' }));
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'C', isDeeplinkTable: true }));
   const link = dispatch(loadTable({ qrData: 'C', isDeeplinkTable: true }));
@@ -223,7 +223,7 @@ test('a scanned table is dropped if the guest chooses another outlet while it lo
   await expect(scan).resolves.toBeNull();
 });
 
-test('the early request for open sessions is only used at launch', async () => {
+test('sessions that were requested while the app was loading are only used at launch', async () => {
   for (const isStart of [true, false]) {
     usersDineInSession.current = Promise.resolve({ success: true, data: { success: true, sessions: [] }, msg: '' });
     void dispatch(fetchSessions({ isStart }));
@@ -360,7 +360,7 @@ test('a guest who opens a link to another table, but then stays at their own, al
   expect((await server.next()).call).toMatch(/\/outlets\/1$/);
 });
 
-test('a guest who stays at their table also stays at its outlet, even while the outlet of a link loads', async () => {
+test("a guest who returns to their table keeps its outlet, even if a link's outlet is still loading", async () => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletWith({ outlet_id: 1 })));
   const move = dispatch(fetchOutletDetail({ outletId: 2 }));
   await dispatch(returnToTable(table('A')));

@@ -24,7 +24,7 @@ const Scanner = (props: ModalProps) => {
   const appearance = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const title = label('scan_qr_code', 'Scan QRCode');
 
-  // While the scanner opens, the guest can still switch the cart's mode. Other modes need no table, so close it again.
+  // While the scanner opens, the guest can still switch the cart to a mode without tables. If so, close the scanner.
   const isForTable = useAppSelector(selectSelectedModeKey) === DINE_IN_MODE;
   const close = useEffectEvent(props.onClose);
   useEffect(() => {

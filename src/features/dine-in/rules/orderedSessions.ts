@@ -22,7 +22,7 @@ export const hasOrderedIn = (sessions: OrderedSessions, sessionId: ServerId | un
 export const addOrderedSession = (sessions: OrderedSessions, sessionId: ServerId | undefined): OrderedSessions =>
   hasOrderedIn(sessions, sessionId) ? sessions : { ...sessions, [keyOf(sessionId)]: {} };
 
-/** Call this when a table has loaded. `tableBefore` is the guest's table until then, often an older copy of the same. */
+/** Call this when a table has loaded. `tableBefore` is the guest's previous table or an older copy of the same one. */
 export const updateOrderedSessions = (
   sessions: OrderedSessions,
   tableBefore: ProvisionalTable | null,

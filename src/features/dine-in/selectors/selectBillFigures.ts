@@ -7,7 +7,7 @@ import { billFigures } from '../rules/billFigures';
 
 const noOffer: BillPaymentOffer = {};
 
-/** The outlet's discount on bills. The store may still hold the previous outlet's offer, which doesn't count. */
+/** The outlet's discount on bills. Ignores the previous outlet's offer, which the store may still hold. */
 export const selectBillOffer = (state: RootState) => {
   const offer = state.applicationState.activeBillPaymentOffer;
   const isOfOtherOutlet = offer.outlet_id !== undefined && offer.outlet_id !== selectOutletId(state);

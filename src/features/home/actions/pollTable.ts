@@ -13,7 +13,7 @@ const PAUSE_BEFORE_FIRST_ORDER = 15_000;
 const refreshNewTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { tableDetail, previouslyScannedTable, isShowTableChangeAlert } = getState().applicationState;
   if (!tableDetail?.code || !previouslyScannedTable) return;
-  // After a link to another table, the cart asks which of the two the order is for.
+  // After a link to another table, the cart asks which table the order is for.
   if (isShowTableChangeAlert || tableDetail.isDeeplinkTable) return;
   const table = await dispatch(fetchTableDetail({ qrData: tableDetail.code }));
   if (table?.current_session) dispatch(setPreviouslyScannedTable({ data: null }));

@@ -38,7 +38,7 @@ export const useTabs = (): (TabName | 'gap')[] | undefined => {
   const hasBillPayment = useAppSelector(selectHasBillPayment);
   const areTabsLoading = useAppSelector(selectAreTabsLoading);
   const isWaiting = useBriefLoading(areTabsLoading);
-  // Once they have been shown, the tabs stay while they are loaded again.
+  // Once the tabs have been shown, they stay visible while they are reloaded.
   const isReady = useHasBeen(!isWaiting);
 
   if (!isReady) return undefined;

@@ -17,7 +17,7 @@ const imagesOf = (banners: OutletBanner[], mode: OrderingModeTab | undefined = d
 test.each([
   ['without a flag is primary', [banner('a'), banner('b', { is_secondary: 0 })], ['a,b', '', '', '']],
   [
-    'with a flag is in the section of that name',
+    'with a flag is in the section that the flag names',
     [banner('a', { is_tertiary: 1 }), banner('b', { is_immersive: 'yes' })],
     ['', '', 'a', 'b'],
   ],

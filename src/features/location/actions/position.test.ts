@@ -45,7 +45,7 @@ beforeEach(() => {
 
 test.each([
   // outcome; permission, is service off before, is position found; result, point, region, is service off after
-  ['sets the location to the position', 'granted', false, true, fix.coords, phone, '', false],
+  ['updates the location if the position is found', 'granted', false, true, fix.coords, phone, '', false],
   ['keeps the location if the position is not found', 'granted', false, false, null, home, 'Home', true],
   ['keeps the location if the last attempt failed', 'granted', true, true, undefined, home, 'Home', true],
   ['keeps the location if the permission is denied', 'denied', false, true, undefined, home, 'Home', false],
@@ -93,18 +93,18 @@ test('a background check of the position ends when the guest requests the positi
   expect(location().hasLocationServiceOff).toBe(false);
 });
 
-test.each([[requestLocationPermissionAndGetLatLong], [requestLocationPermissionAndGetLocationName]])(
-  'a place that the guest chooses while the position is being read stays selected',
-  async (request) => {
-    const search = holdSearch();
-    const answer = dispatch(request());
-    const picked = { latitude: 3, longitude: 70 };
-    dispatch(setLocationData({ ...picked, location_name: 'Picked street', region: 'Picked' }));
-    search.resolve(fix);
-    await answer;
-    expect(location()).toMatchObject({ userLatLong: picked, region: 'Picked', isLoadingCurrentLocation: false });
-  },
-);
+test.each([
+  ['the position', requestLocationPermissionAndGetLatLong],
+  ['the position and its address', requestLocationPermissionAndGetLocationName],
+])('a place that the guest chooses while the app looks for %s stays selected', async (_, request) => {
+  const search = holdSearch();
+  const answer = dispatch(request());
+  const picked = { latitude: 3, longitude: 70 };
+  dispatch(setLocationData({ ...picked, location_name: 'Picked street', region: 'Picked' }));
+  search.resolve(fix);
+  await answer;
+  expect(location()).toMatchObject({ userLatLong: picked, region: 'Picked', isLoadingCurrentLocation: false });
+});
 
 describe('the row "Use current location"', () => {
   const navigate = jest.spyOn(navigationRef, 'navigate').mockImplementation();

@@ -115,7 +115,11 @@ test.each([
     false,
     { location_name: 'Lake Road', region: 'Adajan', city: 'NA', state: 'NA' },
   ],
-  ['without names if their look-up was refused', true, { location_name: null, region: null, city: null, state: null }],
+  [
+    'without names if the server refused to look them up',
+    true,
+    { location_name: null, region: null, city: null, state: null },
+  ],
 ])('a new address is saved %s', async (_, isUserExceededApiRateLimit, names) => {
   void dispatch(onSaveAddress({ requestData: form, isUserExceededApiRateLimit }));
   const { body, answer } = await server.next();

@@ -22,9 +22,9 @@ interface AddressDetailsModalProps {
   showSaveAddressView: boolean;
   setShowAddressView: (isShown: boolean) => void;
   editAddressData?: SavedAddress;
-  isLoading: boolean;
+  isMapLoading: boolean;
   isUserExceededApiRateLimit: boolean;
-  /** Opens the search. */
+  /** Opens the search, so that the guest can choose another location. */
   onChange: () => void;
 }
 
@@ -32,7 +32,7 @@ const savingNote =
   "Saving your location on any Velmora app stores it centrally and makes it available across all Velmora apps under your login. No worries—it's encrypted and safe.";
 
 export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
-  const { showSaveAddressView, setShowAddressView, isLoading, isUserExceededApiRateLimit } = props;
+  const { showSaveAddressView, setShowAddressView, isMapLoading, isUserExceededApiRateLimit } = props;
   const label = useLabel();
   const isLoadingAddress = useAppSelector((state) => state.locationState.isLoadingCurrentLocation);
   const { form, isComplete, keyboardType, onChangeTag, onChangeText, onSave } = useAddressForm(props);
@@ -82,8 +82,10 @@ export const AddressDetailsModal = (props: AddressDetailsModalProps) => {
         </View>
       }
     >
-      <TouchBlockingOverlay isLoading={isLoading} />
-      {!isUserExceededApiRateLimit && <ConfirmAddressCurrentLocation isLoading={isLoading} onChange={onPressChange} />}
+      <TouchBlockingOverlay isLoading={isMapLoading} />
+      {!isUserExceededApiRateLimit && (
+        <ConfirmAddressCurrentLocation isLoading={isMapLoading} onChange={onPressChange} />
+      )}
       <View style={styles.card}>
         <AppText>Tag this location for later</AppText>
         <AddressTagSelector otherTag={form.tag} onChangeOtherText={onChangeTag} />

@@ -59,7 +59,7 @@ export const AddressEntryBottomView = ({
         showSaveAddressView={showSaveAddressView}
         setShowAddressView={setShowAddressView}
         editAddressData={editAddressData}
-        isLoading={isMapLoading}
+        isMapLoading={isMapLoading}
         isUserExceededApiRateLimit={isUserExceededApiRateLimit}
         onChange={onChange}
       />

@@ -24,7 +24,7 @@ const MapLoaderOverlay = ({ bottomPadding }: { bottomPadding: number }) => (
 
 /** The map's padding until the panel has been measured. */
 const initialPadding = IS_HAS_HEIGHT_GREATER ? 336 : 322;
-/** How much of the panel's height doesn't count as padding. Roughly the part that is below the map. */
+/** Subtracted from the panel's height, because roughly this much of the panel is below the map. */
 const uncountedHeight = IS_HAS_HEIGHT_GREATER ? 56 : 91;
 
 export const LocationMapView = (props: LocationMapViewProps) => {

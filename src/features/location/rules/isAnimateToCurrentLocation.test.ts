@@ -4,19 +4,64 @@ import { isAnimateToCurrentLocation, type LocationParams } from './isAnimateToCu
 const animateToCurrentLocation = true;
 const editAddressData = { customer_address_id: 1 } as SavedAddress;
 
-it.each<['follows' | 'does not follow', LocationParams, boolean | undefined, number]>([
-  ['follows', { viewType: 'deliveryAddressView', animateToCurrentLocation }, undefined, 3],
-  ['does not follow', { viewType: 'deliveryAddressView' }, true, 1],
-  ['follows', { viewType: 'addAddressView', animateToCurrentLocation }, false, 3],
-  ['does not follow', { viewType: 'addAddressView', animateToCurrentLocation, editAddressData }, true, 3],
-  ['does not follow', { viewType: 'addAddressView', animateToCurrentLocation }, undefined, 3],
-  ['follows', { viewType: 'addAddressView' }, undefined, 1],
-  ['does not follow', { viewType: 'editAddressView', animateToCurrentLocation, editAddressData }, true, 1],
-  ['does not follow', { viewType: 'confirmLocation', animateToCurrentLocation }, true, 1],
-  ['does not follow', {}, undefined, 0],
-])(
-  'the map %s the phone with the params %j, the permission %s and %i outlets',
-  (outcome, params, hasLocationPermission, outletCount) => {
-    expect(isAnimateToCurrentLocation(params, { hasLocationPermission, outletCount })).toBe(outcome === 'follows');
-  },
-);
+it.each<['follows' | 'does not follow', string, LocationParams, boolean | undefined, number]>([
+  [
+    'follows',
+    'when choosing where to deliver, if the params ask for it',
+    { viewType: 'deliveryAddressView', animateToCurrentLocation },
+    undefined,
+    3,
+  ],
+  [
+    'does not follow',
+    'when choosing where to deliver, unless the params ask for it',
+    { viewType: 'deliveryAddressView' },
+    true,
+    1,
+  ],
+  [
+    'follows',
+    'when adding an address, if the params ask for it',
+    { viewType: 'addAddressView', animateToCurrentLocation },
+    false,
+    3,
+  ],
+  [
+    'does not follow',
+    'when adding an address, if the params contain an existing one',
+    { viewType: 'addAddressView', animateToCurrentLocation, editAddressData },
+    true,
+    3,
+  ],
+  [
+    'does not follow',
+    'when adding an address, if the permission is unknown and there are several outlets',
+    { viewType: 'addAddressView', animateToCurrentLocation },
+    undefined,
+    3,
+  ],
+  [
+    'follows',
+    'when adding an address, if the permission is unknown and there is only one outlet',
+    { viewType: 'addAddressView' },
+    undefined,
+    1,
+  ],
+  [
+    'does not follow',
+    'when editing an address',
+    { viewType: 'editAddressView', animateToCurrentLocation, editAddressData },
+    true,
+    1,
+  ],
+  [
+    'does not follow',
+    'when confirming the location',
+    { viewType: 'confirmLocation', animateToCurrentLocation },
+    true,
+    1,
+  ],
+  ['does not follow', 'without params', {}, undefined, 0],
+])('the map %s the phone %s', (outcome, _, params, hasLocationPermission, outletCount) => {
+  expect(isAnimateToCurrentLocation(params, { hasLocationPermission, outletCount })).toBe(outcome === 'follows');
+});

@@ -30,10 +30,10 @@ const shown = () => {
 const pause = () => new Promise((resolve) => setTimeout(resolve, 60));
 
 test.each<[string, Partial<MenuCategory>, ModeDetail, boolean]>([
-  ["opens its partner's category", {}, {}, true],
-  ["opens its partner's category even if that is hidden", hidden, {}, true],
-  ['is added alone if its partner is sold out', {}, { stock: 0 }, false],
-  ["is added alone if the ordering mode doesn't have its partner's category", { ordering_modes: [] }, {}, false],
+  ['opens the category of the second dish', {}, {}, true],
+  ['opens the category of the second dish even if that category is hidden', hidden, {}, true],
+  ['is added alone if the second dish is sold out', {}, { stock: 0 }, false],
+  ["is added alone if the ordering mode doesn't have the second dish's category", { ordering_modes: [] }, {}, false],
 ])('a dish that is sold in pairs %s', async (_, partners, partner, isPair) => {
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));

@@ -11,7 +11,7 @@ import { filterCategoryList } from './filterCategoryList';
 import { refreshHomeItems } from './homeItems';
 import { waitForPaint } from './waitForPaint';
 
-/** A later run may finish first, because runs only wait if the menu view has to be built. */
+/** A later call may finish first, because calls only wait if the menu view has to be built. */
 const startRun = orderedRuns();
 
 /** The menu view from which the lists in the store were built. */

@@ -36,7 +36,7 @@ const adaptCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const previousItems = selectCartItems(getState());
   await dispatch(updateCartOnChangeOutletConfig());
   const hasChanged = selectCartItems(getState()) !== previousItems;
-  // A closed cart is sent when the guest opens it.
+  // If the cart isn't open, it is sent when the guest opens it.
   if (hasChanged && isOnCartRoute()) void dispatch(sendLocalCartToServer());
 };
 

@@ -28,8 +28,8 @@ export const filterCategoryDetail =
 let isFromWholeMenu = false;
 
 /**
- * True if the open category was searched for in the whole menu. Banners, links and pairs do that, because they can open
- * hidden categories. Search there again when you rebuild the category, or its screen would be closed.
+ * True if the open category was looked up in the whole menu. Banners, links and pairs do that, because they can open
+ * hidden categories. Pass this as `searchInMenu` when you rebuild the category, or its screen may be closed.
  */
 export const isOpenedFromWholeMenu = () => isFromWholeMenu;
 

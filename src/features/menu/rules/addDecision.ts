@@ -20,8 +20,8 @@ export interface DishCard {
 export type AddControlState = 'availability' | 'stepper' | 'closed stepper' | 'added' | 'add';
 
 /**
- * Two dishes that an offer sells together, such as "buy one, get one". While the guest is choosing the second one, there
- * is only `coupled_item1`.
+ * Two dishes that an offer sells together, such as "buy one, get one". While the guest is choosing the second one,
+ * there is only `coupled_item1`.
  */
 type Pair = ItemModals['coupledOfferItems'];
 
@@ -51,8 +51,8 @@ interface Situation {
 }
 
 /**
- * What a dish's add control shows. While guests can't order, even sold-out dishes can show "Add". A press then says what
- * is closed.
+ * What a dish's add control shows. While guests can't order, even sold-out dishes can show "Add". Pressing it tells the
+ * guest what is closed.
  */
 export const addControlState = (situation: Situation): AddControlState => {
   const { foodItem, service, isUnavailableAtOpening, quantity, isAddedToPair, isJustAdded } = situation;
@@ -68,8 +68,8 @@ export type AddStep = 'join pair' | 'start pair' | 'add' | 'customise';
 const isSameKnownId = (one?: ServerId | null, other?: ServerId | null) => Boolean(one) && isSameId(one, other);
 
 /**
- * True if the dish can complete the pair. It has to be from the partner category, or another dish from the category of
- * the pair's first dish.
+ * True if the dish can complete the pair. It has to be from the category that the offer names for the second dish, or
+ * another dish from the first dish's category.
  */
 export const canJoin = ({ foodItem, kind }: DishCard, pair: Pair) => {
   if (!pair) return false;
@@ -80,7 +80,7 @@ export const canJoin = ({ foodItem, kind }: DishCard, pair: Pair) => {
   const partnerCategoryId = partnerCategoryIdOf(pair);
   const isInPartnerCategory =
     isSameKnownId(topCategoryId, partnerCategoryId) || isSameKnownId(category?.category_id, partnerCategoryId);
-  // Exclude the first dish itself, or a second tap would make it its own partner.
+  // Exclude the first dish itself, because a second tap would otherwise pair it with itself.
   const isOtherDishOfSameCategory =
     isSameKnownId(topCategoryId, topCategoryIdOf(first.category)) && !isSameId(id, first.id);
   return isInPartnerCategory || isOtherDishOfSameCategory;

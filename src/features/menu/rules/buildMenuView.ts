@@ -28,7 +28,7 @@ export interface MenuView {
   menuCategoryList: CategoryListEntry[];
   /** Finds a dish in the given category or, if that doesn't have it, in the first one that does. */
   findDish: FindDish;
-  /** What the category screen shows of a category or section. */
+  /** What the category screen shows for a category or section. */
   detailOf: (category: { category_id: ServerId }) => CategoryDetailView;
   /** Home's cards for one of the menu's lists, such as the featured dishes. */
   homeCardsOf: (items: MenuItem[]) => MenuItemView[];
@@ -43,7 +43,7 @@ const noDetail: CategoryDetailView = {
   clubMembership: null,
 };
 
-/** Builds the category lists at once, but dishes only when they are first needed. Keeps everything that it has built. */
+/** Builds the category lists at once, but dishes only when they are first needed. Keeps everything that it builds. */
 export const buildMenuView = (params: MenuViewParams): MenuView => {
   const menu = menuInMode(params.menu, params.tab, params.now);
   const { menuCategoryList, categoryList } = categoryLists(menu, params.isBestSellingFirst);

@@ -34,7 +34,7 @@ const shownSectionsOf = (category: AnyCategory) => {
 /** False if all dishes of a section are unavailable now. */
 const isServing = ({ items }: SubCategoryView) => items.length === 0 || items.some(isAvailableNow);
 
-/** What the category screen shows of a category or section. Sections that aren't serving come last. */
+/** What the category screen shows for a category or section. Sections whose dishes are all unavailable come last. */
 export const categoryDetail = (category: AnyCategory, source: DetailSource): CategoryDetailView => {
   const sections = shownSectionsOf(category).map((section) => ({
     ...detailsOf(section, source),

@@ -40,7 +40,7 @@ export const readDish = (menu: MenuInMode, entry: MenuItemEntry, context: Catego
 interface CategorySource {
   menu: MenuInMode;
   languageId: number;
-  /** Finds the companions of a dish, which are dishes that others order with it. They may be in other categories. */
+  /** Finds a companion of a dish: another dish that is suggested with it, perhaps from another category. */
   findCompanion: FindDish;
 }
 
@@ -62,8 +62,9 @@ export const categoryDishes = (category: AnyCategory, { menu, languageId, findCo
     return alone && companions.length > 0 ? { ...alone, upselling_items: companions } : alone;
   });
 
-  // Companions have no companions of their own, because two dishes could list each other. They also ignore pair offers
-  // for the whole category. If there are no such offers, the same record serves as the dish and as the companion.
+  // Companions are dishes that are suggested with another one. They have no companions of their own, because two dishes
+  // could list each other. They also ignore pair offers for the whole category. If there are no such offers, a dish has
+  // the same record when it is a companion.
   const hasCategoryPairs = context.pairs.ofCategories.length > 0;
   const companionContext = { ...context, pairs: { ...context.pairs, ofCategories: [] } };
   const companion = hasCategoryPairs ? memoize((id: DishKey) => build(id, companionContext)) : dishWithoutCompanions;

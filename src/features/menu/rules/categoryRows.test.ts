@@ -2,22 +2,22 @@ import type { MenuItemView, SubCategoryView } from '@/constants/records/menuView
 import { categoryRows } from './categoryRows';
 
 const dish = (id: number) => ({ id }) as MenuItemView;
+const opening = { next_available_time_slot_today: '6 PM', next_available_time_slot_today_time: '2024-05-14T18:00:00' };
 const section = (category_id: number, ...dishes: number[]): SubCategoryView => ({
   category_id,
   items: dishes.map(dish),
 });
 
 /** Rows as text, such as "heading 5" or "dish 1 at 0". */
-const read = (categoryItems: MenuItemView[], subCategoryItems: SubCategoryView[], later: number[] = []) =>
-  categoryRows({ categoryItems, subCategoryItems, isUnavailableAtOpening: ({ id }) => later.includes(Number(id)) }).map(
-    (row) => {
-      if (row.kind === 'dish') return `dish ${row.foodItem.id} at ${row.index}${row.isSectionEnd ? ' ends' : ''}`;
-      return row.kind === 'heading' ? `heading ${row.key}` : row.kind;
-    },
-  );
+const read = (categoryItems: MenuItemView[], subCategoryItems: SubCategoryView[], nextOpening?: typeof opening) =>
+  categoryRows({ categoryItems, subCategoryItems, nextOpening }).map((row) => {
+    if (row.kind === 'dish') return `dish ${row.foodItem.id} at ${row.index}${row.isSectionEnd ? ' ends' : ''}`;
+    return row.kind === 'heading' ? `heading ${row.key}` : row.kind;
+  });
 
 it('lists dishes last if the closed outlet opens before they are available', () => {
-  expect(read([dish(1), dish(2), dish(3)], [], [1])).toEqual([
+  const atOpening = (id: number) => ({ ...dish(id), ...opening });
+  expect(read([dish(1), atOpening(2), atOpening(3)], [], opening)).toEqual([
     'title',
     'dish 2 at 0',
     'dish 3 at 1',
@@ -47,7 +47,6 @@ it('gives a dish that is in two sections a different key in each', () => {
   const keys = categoryRows({
     categoryItems: [],
     subCategoryItems: [section(5, 1), section(6, 1)],
-    isUnavailableAtOpening: () => false,
   }).map(({ key }) => key);
   expect(new Set(keys).size).toBe(keys.length);
 });

@@ -1,6 +1,8 @@
 import { partition } from 'es-toolkit/array/partition';
 import type { MenuItemView, SubCategoryView } from '@/constants/records/menuViews';
+import type { TimingAvailability } from '@/constants/records/outlet';
 import type { TranslationMap } from '@/constants/records/values';
+import { checkIsItemIsNotAvailableWhenOutletIsOn } from './checkIsItemIsNotAvailableWhenOutletIsOn';
 
 export interface DishRow {
   kind: 'dish';
@@ -48,13 +50,18 @@ const sectionRows = (sections: SubCategoryView[]): CategoryRow[] =>
 interface OpenCategory {
   categoryItems: MenuItemView[];
   subCategoryItems: SubCategoryView[];
-  /** True if the outlet is closed, and the dish won't be available yet when it opens. */
-  isUnavailableAtOpening: (foodItem: MenuItemView) => boolean;
+  /** When the outlet opens next. Only set if it is closed. */
+  nextOpening?: TimingAvailability;
 }
 
 /** If dishes won't be available yet when the closed outlet opens, lists them last, like a separate section. */
-const rowsWithoutSections = ({ categoryItems, isUnavailableAtOpening }: OpenCategory): CategoryRow[] => {
-  const [later, now] = partition(categoryItems, isUnavailableAtOpening);
+const rowsWithoutSections = ({ categoryItems, nextOpening }: OpenCategory): CategoryRow[] => {
+  if (!nextOpening) return dishRows(categoryItems, 'now');
+  const isAvailableLater = (foodItem: MenuItemView) =>
+    Boolean(
+      checkIsItemIsNotAvailableWhenOutletIsOn({ outletTimingAvailability: nextOpening, foodItem, isOutletOff: true }),
+    );
+  const [later, now] = partition(categoryItems, isAvailableLater);
   return [...dishRows(now, 'now'), ...dishRows(later, 'later')];
 };
 

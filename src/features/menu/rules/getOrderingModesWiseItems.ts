@@ -6,11 +6,11 @@ interface Filter<Entry, Key> {
   dataToFilter: Entry[] | null | undefined;
   activeOrderingModesAsKeyValues: OrderingModeTabs;
   selectedDeliveryConfig: OrderingModeKey;
-  /** The field that lists an entry's details for each mode. */
+  /** The field that lists a menu entry's details for each ordering mode. */
   key?: Key;
 }
 
-/** Returns the entries that the selected mode has, each with its details for that mode. */
+/** Returns the menu entries that the selected ordering mode has, each with its details for that mode. */
 export const getOrderingModesWiseItems = <
   Key extends string = 'ordering_modes',
   Entry extends { [Name in Key]?: ModeDetail[] | null } = { [Name in Key]?: ModeDetail[] | null },

@@ -14,7 +14,7 @@ import { hasVariantInStock } from './variantViews';
 const withoutPair = (option: VariantOptionView): VariantOptionView =>
   option.secondary_category_id ? { ...option, secondary_category_id: undefined } : option;
 
-/** Removes the links to pairs, so that adding a dish on home never starts one. */
+/** Removes pair offers, so that adding a dish on home never asks the guest for a second one. */
 const homeCard = (item: MenuItem, dish: MenuItemView): MenuItemView => ({
   ...omit(dish, ['category', 'secondary_category_id']),
   display_sequence: item.display_sequence ?? 0,

@@ -11,7 +11,7 @@ interface Params {
   orderingModesOfItem: ModeDetail[] | null | undefined;
 }
 
-/** Returns an entry's price, stock and hours in an ordering mode, or `null` if the mode doesn't have it. */
+/** Returns a menu entry's price, stock and hours in an ordering mode, or `null` if the mode doesn't have the entry. */
 export const checkIsItemAvailableInCurrentOrderingMode = ({ currentOrderingModeId, orderingModesOfItem }: Params) => {
   const mode = idKey(currentOrderingModeId) ?? null;
   // This runs for every dish, variant and add-on, and a loop takes a third of the time of a search with a callback.
@@ -22,7 +22,7 @@ export const checkIsItemAvailableInCurrentOrderingMode = ({ currentOrderingModeI
   return null;
 };
 
-/** An entry's details in an ordering mode. Entries without hours of their own get those of the mode. */
+/** A menu entry's details in an ordering mode. Entries without hours of their own get those of the mode. */
 export const modeDataOf = (details: ModeDetail[] | null | undefined, tab: ModeTab): OrderingModeData | undefined => {
   const detail = checkIsItemAvailableInCurrentOrderingMode({
     currentOrderingModeId: tab.orderingModeId,

@@ -175,7 +175,7 @@ describe('a dish', () => {
     expect([own?.in_stock, sized?.variants[0]?.options[0]?.stock]).toEqual([dishInStock, variantInStock]);
   });
 
-  test('lists add-on choices in stock first', () => {
+  test('lists the add-on choices that are in stock first', () => {
     const own = dishIn({ ...addons(0, 0, 1, 1), items: [dish(1, {}, { addon_groups: link })] });
     expect(own?.addon_groups[0]?.choices.map(({ choice_id }) => choice_id)).toEqual([2, 1, 0]);
   });
@@ -242,7 +242,7 @@ describe('a dish', () => {
     expect(view.findDish(2, 8)).toBe(bestSeller);
   });
 
-  test('gets its partner category from an offer for the dish, its variant or its category', () => {
+  test('is sold in pairs if an offer names the dish, its variant or its category', () => {
     const pair = (offer_type: string, module_name: string, module_id: number): MenuOffer => ({
       offer_type,
       active: 1,

@@ -14,7 +14,7 @@ export interface RemovableUnit {
 
 export type StepperStep = 'add' | 'start pair' | 'repeat last' | 'choose line' | { unitToRemove: RemovableUnit };
 
-/** Removes a unit together with its partner. If the cart has different units of the dish, the guest chooses one. */
+/** Removes a unit and the dish paired with it. If the cart has different units of the dish, the guest chooses one. */
 const decrementStep = (foodItem: MenuItemView, entry: CartItemEntry): StepperStep => {
   const { quantity: plainUnits, total_quantity, customizations = [], children } = entry;
   const lineCount = customizations.length + (plainUnits > 0 ? 1 : 0);

@@ -4,7 +4,7 @@ import type { RootState } from '@/store/state';
 
 /**
  * True if the dish's category sells two dishes for the price of one. Uses the dish's own category, even if its card is
- * shown elsewhere. Dishes without a partner category are sold alone.
+ * shown elsewhere. Dishes without a `secondary_category_id` are sold alone.
  */
 export const selectIsBogoDish = (
   state: RootState,

@@ -28,7 +28,7 @@ export const fetchOfferListForSuggestion =
   async (dispatch) => {
     const isNewest = startRun();
     const device_id = userDeviceId ?? (await dispatch(ensureDeviceId()));
-    // Registering the phone can take a while. If there were more calls in the meantime, only the latest one goes on.
+    // Registering the phone can take a while. If there were more calls in the meantime, only the latest one continues.
     if (!device_id || !isNewest()) return false;
     const { success, data } = await appPostQuery<{ offers?: SuggestedOffer[] }>(
       ApiEndpoints.offer_suggestion_list(outletId),

@@ -15,7 +15,7 @@ const counts = [
 
 test.each([
   ['shown if an active ordering mode has one', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
-  ['hidden if only other ordering modes have one', { ordering_mode_wise_offer_count: counts }, [1], false, false],
+  ['hidden if no active ordering mode has one', { ordering_mode_wise_offer_count: counts }, [1], false, false],
   ['shown if there are vouchers, but no offer count', { memberships: [{}] }, [1], true, true],
   ['hidden if the offer count is empty', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
   ['still unknown if the request fails', 404, [1], undefined, undefined],

@@ -45,7 +45,7 @@ const shouldAnimationRender =
     return isCelebrating;
   };
 
-/** Stores the steps. Returns true if one has just been unlocked. */
+/** Stores the offers that are shown as steps. Returns true if a step has just been unlocked. */
 const setSteps =
   (steps: ApplicableOffer[]): AppThunk<boolean> =>
   (dispatch) => {

@@ -26,7 +26,7 @@ const selectCanAddOffer = (state: RootState) =>
     isCashbackCombinable: Boolean(state.applicationState.isShowRewardsApplyViewWithAppliedOffer),
   });
 
-/** The nearest offer is suggested until the guest has applied it. */
+/** Returns the first offer that the server suggests, unless the guest has already applied it. */
 const selectSuggestion = (state: RootState) => {
   const [nearest] = state.offerState.suggestedOffer;
   const isApplied = selectCartOffers(state).some(({ offer_id }) => isSameId(offer_id, nearest?.offer_id));
@@ -34,7 +34,7 @@ const selectSuggestion = (state: RootState) => {
   return isEnabled && !isApplied ? nearest : undefined;
 };
 
-/** Opens the coupon list from the cart, and suggests the nearest offer. */
+/** Opens the coupon list from the cart, and shows the first offer that the server suggests. */
 export const ApplyDiscountView = () => {
   const navigation = useNavigation();
   const label = useLabel();

@@ -8,7 +8,7 @@ import { applyOffer } from '../actions/applyOffer';
 import { ApplyButton } from './ApplyButton';
 import { OfferLogo } from './OfferLogo';
 
-/** Shows what is missing for the nearest offer, or a button that applies it. */
+/** Shows what is missing for the first offer that the server suggests, or a button that applies the offer. */
 export const CartOfferSuggestion = () => {
   const dispatch = useAppDispatch();
   const offer = useAppSelector((state) => state.offerState.suggestedOffer[0]);

@@ -30,7 +30,7 @@ it.each([
 });
 
 it.each([
-  ['not allowed without any offers', [], false],
+  ['not allowed in a cart without offers', [], false],
   [
     'allowed if all offers allow it',
     [offer(1, '', 0, { allow_offer_clubbing: 1 }), offer(2, '', 0, { allow_offer_clubbing: true })],

@@ -74,7 +74,7 @@ const progressOf = (step: ApplicableOffer, { cartItems, cartTotal }: Cart) => {
   const amount = { current: lineTotalOf(cartItems), required: step.min_cart_amount ?? 0 };
   // Steps for the whole menu use the amount on the cart bar.
   if (!dishes.required) return step.categories?.length ? amount : { ...amount, current: cartTotal };
-  // If a step requires both, the ring only shows the amount while that is all that is missing.
+  // If a step requires dishes and an amount, the ring shows the dishes, unless only the amount is missing.
   const isOnlyAmountMissing = dishes.current >= dishes.required && amount.current < amount.required;
   return isOnlyAmountMissing ? amount : dishes;
 };

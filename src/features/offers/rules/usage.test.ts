@@ -21,7 +21,7 @@ it.each([
   ['a limit that all guests together have reached', 3, 0, true, offer([5, 5], [3, 0])],
   ['a limit that this guest has reached', 0, 96, true, offer([100, 4], [1, 1])],
 ])(
-  'an offer with %s shows %i remaining uses after a login, and %i without one (used up: %s)',
+  'an offer with %s shows %i remaining uses to logged-in guests and %i to others (used up: %s)',
   (_, loggedIn, loggedOut, exhausted, given) => {
     expect([isExhausted(given), usesLeft(given, true), usesLeft(given, false)]).toEqual([
       exhausted,

@@ -55,7 +55,10 @@ const checkIsOrderDeliveredAnsNeedsToShowRateRibbon =
     }
   };
 
-/** Updates home with the orders that the server lists as live. Home showed `knownBefore` before the request. */
+/**
+ * Updates home with the orders that the server lists as live. `knownBefore` are the ones that home showed before the
+ * request.
+ */
 const applyLiveOrders =
   (
     listed: OrderRecord[],
@@ -63,7 +66,7 @@ const applyLiveOrders =
     { doNotCheckCartIdForOrder }: ActiveOrdersOptions,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // The server may still list orders that have ended. Treat them like those that it no longer lists.
+    // The server may still list orders that have ended. Treat them like orders that are missing from the list.
     const live = listed.filter((order) => !isOrderFinished(order));
     for (const orderId of Object.keys(getState().orderState.riderPath))
       if (!contains(live, orderId)) dispatch(clearRiderLocation({ orderId }));

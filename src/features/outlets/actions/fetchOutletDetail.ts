@@ -56,7 +56,7 @@ const queryWithRetries = (id: number, run: OutletRun) =>
 
 /**
  * For guests who are already at the outlet. If the server is slow, resolves to `undefined`, and they go on with the
- * known data. Waits longer if home wouldn't show their table with it, because dine-in may be available again by now.
+ * known data. Waits longer if home wouldn't show their table with that data, because dine-in may be available again.
  */
 const queryKnownOutlet = (id: number, run: OutletRun, state: RootState) =>
   canShowTable(state) ? waitAtMost(queryOutlet(id)) : waitAtMost(queryWithRetries(id, run), requiredTimeout);

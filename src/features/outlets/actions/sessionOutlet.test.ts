@@ -201,33 +201,33 @@ test('a table that the guest opens from a link is not replaced by their last tab
   expect(getState().applicationState).toMatchObject({ selectedOutLet: { outlet_id: 8 }, tableDetail: { code: 'T5' } });
 });
 
-test.each(['customer/sessions', 'outlet-tables/T4?session_id='] as const)(
-  'a table that the guest scans is not replaced by their last one if %s responds late',
-  async (late) => {
-    dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
-    dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
-    const here = { ...table, outlet_id: 2, ordering_mode: { ...table.ordering_mode, outlet_id: 2 } };
-    const answers = {
-      'customer/sessions': { sessions: [{ id: 5, outlet_table: here }] },
-      'outlet-tables/T4?session_id=': { outlets: here },
-    };
-    const server = simulateServer({
-      ...answers,
-      [late]: 'held',
-      'outlet-tables/T5?session_id=': 'held',
-      '/outlets/2': { outlets: outletWith({ outlet_id: 2 }) },
-      '/outlets': { outlets: [outletWith({ outlet_id: 2 })] },
-      'cached-menu': { menu: { offers: [] } },
-    });
-    const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
-    await menuLoaded;
-    const last = await server.next();
-    const seated = dispatch(fetchTableDetail({ qrData: 'T5' }));
-    const scanned = await server.next();
-    await last.answer(answers[late]);
-    await scanned.answer({ outlets: { ...here, code: 'T5' } });
-    await seated;
-    await settled();
-    expect(getState().applicationState.tableDetail?.code).toBe('T5');
-  },
-);
+test.each([
+  ['list of sessions', 'customer/sessions'],
+  ['last table', 'outlet-tables/T4?session_id='],
+] as const)('a table that the guest scans is not replaced by their last one if the %s loads late', async (_, late) => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
+  const here = { ...table, outlet_id: 2, ordering_mode: { ...table.ordering_mode, outlet_id: 2 } };
+  const answers = {
+    'customer/sessions': { sessions: [{ id: 5, outlet_table: here }] },
+    'outlet-tables/T4?session_id=': { outlets: here },
+  };
+  const server = simulateServer({
+    ...answers,
+    [late]: 'held',
+    'outlet-tables/T5?session_id=': 'held',
+    '/outlets/2': { outlets: outletWith({ outlet_id: 2 }) },
+    '/outlets': { outlets: [outletWith({ outlet_id: 2 })] },
+    'cached-menu': { menu: { offers: [] } },
+  });
+  const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  await menuLoaded;
+  const last = await server.next();
+  const seated = dispatch(fetchTableDetail({ qrData: 'T5' }));
+  const scanned = await server.next();
+  await last.answer(answers[late]);
+  await scanned.answer({ outlets: { ...here, code: 'T5' } });
+  await seated;
+  await settled();
+  expect(getState().applicationState.tableDetail?.code).toBe('T5');
+});

@@ -25,7 +25,7 @@ export const watchUnfinishedOrder =
       const state = getState();
       const table = selectTableDetail(state);
       const isAtOtherTable = table !== null && table.code !== tableCode;
-      // Within an outlet, only a move to another table interrupts anything.
+      // At the outlet where the guest already is, only a move to another table would interrupt them.
       if (isSameId(outletId, selectOutletId(state))) return tableCode === undefined || !isAtOtherTable;
       return !isAtOtherTable && !hasTypedBill() && !hasAddedDish() && !isOrdering(state);
     };

@@ -14,8 +14,8 @@ export interface StoreDirectory {
   /** True while the app looks for the nearest outlet or switches to the picked one. Nothing can be pressed then. */
   isBusy: boolean;
   /**
-   * Called when the search for the nearest outlet starts and ends. Its end closes the directory, even if the guest has
-   * cancelled it.
+   * Called when the search for the nearest outlet starts and ends. The directory closes when the search ends, even if
+   * the guest has cancelled the search.
    */
   onLocatingChange: (isLocating: boolean) => void;
   onPressOutlet: (outlet: Outlet) => void;

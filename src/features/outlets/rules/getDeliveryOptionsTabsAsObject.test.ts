@@ -35,7 +35,7 @@ test.each([
   ['delivery fine_dine qsr:off', 'fine_dine'],
   ['fine_dine qsr', 'qsr'],
   ['delivery fine_dine:disabled', undefined],
-])('with the ordering modes "%s", the dine-in tab uses %s', (modes, kind) => {
+])('with the ordering modes "%s", the service of the dine-in tab is %s', (modes, kind) => {
   const ordering_modes = modes.split(' ').map((text) => mode(text));
   const tabs = build({ ordering_modes_tabs: TABS, ordering_modes });
   expect(tabs.dine_in?.restaurantOrderingMode).toBe(kind);

@@ -6,7 +6,7 @@ import { getOrderingModeInfo, getServiceClosedTexts, serviceUnavailableMockData 
 
 const TUESDAY = 2;
 
-/** An outlet that is open from 11:00 to 23:00, and its takeaway tab with other hours, as built at `builtAt`. */
+/** An outlet that is open from 11:00 to 23:00, and its takeaway tab with other hours, as they are at `builtAt`. */
 const takeaway = (hours: Hours, builtAt: string, fields: { is_available?: boolean } = {}) => {
   const outlet = outletWith({
     ...timing('11:00-23:00'),

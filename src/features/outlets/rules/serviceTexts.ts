@@ -76,7 +76,7 @@ const isClosing = ({ tab, outlet }: Service, minutesLeft: number, now?: Moment) 
 
 /**
  * The notice that home and cart show below the ordering modes: either the outlet closes soon, or the selected mode is
- * off. Only the second one has a `secondary` text.
+ * off. Only the notice about the mode has a `secondary` text.
  */
 export const getOrderingModeInfo = (
   { minutesLeft, ...service }: Service & { minutesLeft: number | null },

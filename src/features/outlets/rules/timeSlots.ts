@@ -12,7 +12,7 @@ import {
   readTime,
 } from './openings';
 
-/** How long before a slot guests can already order. Breaks of up to this length don't count as closed. */
+/** Guests can order this long before a slot begins, so the outlet doesn't close for breaks up to this length. */
 const LEAD = 15 * MINUTE;
 
 interface TimeSlots {

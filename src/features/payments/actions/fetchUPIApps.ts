@@ -9,8 +9,8 @@ import type { AppThunk } from '@/store/thunk';
 import { flowOf } from '../rules/flows';
 
 /**
- * Loads the UPI apps. The server only lists them for a cart or for the club, so without either, their row is hidden.
- * Resolves to false if the server didn't answer.
+ * Loads the UPI apps. The server only lists them for a cart or for the club. If there is neither, the row for UPI apps
+ * is hidden. Resolves to false if the server didn't answer.
  */
 export const fetchUPIApps = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const state = getState();

@@ -49,7 +49,7 @@ export const cancelPage = (): AppThunk => (dispatch) => {
   void dispatch(pollPaymentOutcome(payment, 'soon'));
 };
 
-/** For guests who keep the page open or return to it. They may have paid in another app without the page noticing. */
+/** Closes the page if the guest has already paid, for example in their bank's app, and the page hasn't noticed. */
 export const completePageIfPaid = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const payment = selectCurrentPayment(getState());
   if (!payment || payment.money === 'taken') return;

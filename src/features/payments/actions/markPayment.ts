@@ -28,8 +28,8 @@ export const markCartPaymentsSettled =
       .forEach((each) => dispatch(markPaymentSettled(each)));
 
 /**
- * The guest says that they haven't paid. Ignored if the money is known to be taken, and if the charge needed no
- * approval, because the guest can't know then.
+ * The guest says that they haven't paid. Ignored if the money is known to be taken. Also ignored if the charge needed
+ * no approval, because the guest then can't know whether it went through.
  */
 export const markPaymentGivenUp =
   (payment: Payment): AppThunk =>

@@ -39,9 +39,9 @@ export const onPaymentConfirmed =
 /** How long to poll before a sheet says that there is no confirmation yet, in milliseconds. */
 const sheetDelays = {
   'at once': 0,
-  /** Earlier if a response arrives and leaves the outcome open. */
+  /** The sheet opens earlier if a response arrives but leaves the outcome open. */
   soon: quickCheckTimeout,
-  /** Never earlier, because the gateway may not know of the payment yet. */
+  /** The sheet never opens earlier, because the gateway may not know of the payment yet. */
   late: confirmationTimeout,
 };
 type SheetTiming = keyof typeof sheetDelays;

@@ -61,8 +61,8 @@ const showBillReceipt: ShowReceipt =
   };
 
 /**
- * Keeps the flow's flags, because the club's page and the offers page clear them. Doesn't settle the payment, because
- * the platform may sell the guest a second pass as long as it doesn't list the first one.
+ * Keeps the flags that say what the guest has paid for, because the club's page and the offers page clear them. Doesn't
+ * settle the payment, because the platform may sell the guest a second pass as long as it doesn't list the first one.
  */
 const showPassReceipt: ShowReceipt =
   ({ transaction_status }) =>

@@ -35,7 +35,7 @@ export const pollUntilDecided =
     const handleReply = async (reply: Reply) => {
       const isAnotherWaiting = waitingReply !== undefined;
       waitingReply = reply;
-      // The call that is already waiting passes on this response instead of its own.
+      // An earlier call is already waiting for the page to close. It then uses this response instead of its own.
       if (isAnotherWaiting) return;
       await dispatch(waitWhile(({ uiModalsState }) => uiModalsState.isShowPaymentWebViewModal && !isOver()));
       if (isOver()) return;

@@ -80,7 +80,7 @@ const billAnswer = ({ customer_bill_payment_details: bill }: PurchaseReply): Pay
   return bill?.failed_at ? 'refused' : 'pending';
 };
 
-/** For the other flows, any successful response means "paid". */
+/** Only bills and carts need these. For all other purchases, any successful response means "paid". */
 const answerReaders: Partial<Record<FlowName, (reply: PurchaseReply) => PaymentAnswer>> = {
   bill: billAnswer,
   cart: ({ order_id }) => (order_id ? 'paid' : 'pending'),

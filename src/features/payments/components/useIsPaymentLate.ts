@@ -4,7 +4,10 @@ import type { RootState } from '@/store/state';
 import { outcomeTimeout } from '../rules/timeouts';
 import { selectIsPaymentBusy } from '../selectors/paymentInProgress';
 
-/** Each new stage restarts the wait. The gateway's page isn't a stage, because it shows guests what is happening. */
+/**
+ * The stage of the payment that the guest is waiting for. Each stage has the same timeout. The gateway's page isn't a
+ * stage, because it shows guests what is happening.
+ */
 const selectStage = (state: RootState) => {
   if (!selectIsPaymentBusy(state) || state.uiModalsState.isShowPaymentWebViewModal) return null;
   return state.paymentState.isCheckingUpiIntentPaymentState ? 'in another app' : 'waiting';

@@ -27,7 +27,7 @@ const useClosing = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
   const [isAtEnd, setIsAtEnd] = useState(false);
-  /** True while the guest is being asked, and once they have tried to close the gateway's last page. */
+  /** True while the guest is asked whether to cancel, and once they have tried to close the gateway's last page. */
   const [isCovered, setIsCovered] = useState(false);
   // A ref, because the gateway may reach its last page while the alert is open.
   const isAtEndNow = useRef(false);

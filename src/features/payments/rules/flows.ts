@@ -25,7 +25,10 @@ interface Flow {
   startFields: (purchase: Purchase, method: MethodFields) => object;
   /** Payment methods that this flow can't use, whatever the ordering mode. */
   notOffered: readonly string[];
-  /** The cart has none, because home checks whether carts have been paid for. */
+  /**
+   * Where guests continue if they had to log in again. `undefined` for the cart, because home checks whether carts have
+   * been paid for.
+   */
   screenAfterLogin?: RouteName;
 }
 

@@ -51,7 +51,7 @@ test.each([
   expect(entry?.active).toBe(expected === 'on');
 });
 
-test('only the first card method gets the card rows', () => {
+test('all card methods share one row for new cards and one for saved cards', () => {
   expect(rowsIn(optionList([stripe, ...cards], criteria))).toEqual([2, 0, 0]);
 });
 
@@ -63,7 +63,7 @@ test('new cards are charged as debit cards if the gateway rejects credit cards',
   expect(cardMethodId(narrowed)).toBe(12);
 });
 
-test('payment methods without a row do not count as payment options', () => {
+test('a guest has no payment options if none of the methods has a row on the payment screen', () => {
   expect(optionList([], criteria)).toEqual({});
   expect(hasOptions(withGatewayMethods(optionList(cards, criteria), []))).toBe(false);
   expect(hasOptions(optionList(cards, criteria))).toBe(true);

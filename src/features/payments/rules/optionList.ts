@@ -109,6 +109,6 @@ export const withGatewayMethods = (options: PaymentOptions, accepted: readonly s
 export const withoutGateway = (options: PaymentOptions): PaymentOptions =>
   omit(withGatewayMethods(options, []), [PAYTM_OPTION]);
 
-/** False if there would be no rows to show. Without UPI apps, their row is hidden and doesn't count. */
+/** True if there is at least one row to show. The row for UPI apps is hidden if `hasUPIApps` is false. */
 export const hasOptions = ({ renderingFormate = [] }: PaymentOptions, hasUPIApps = true) =>
   renderingFormate.some(({ components }) => components.some((row) => row !== 'UPIApps' || hasUPIApps));

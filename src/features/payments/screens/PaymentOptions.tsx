@@ -55,8 +55,8 @@ export const PaymentOptions = () => {
     if (isLate) dispatch(leavePayment());
     return isLate;
   };
-  // The arrow also clears what the guest was paying for. The phone's Back button only ends a payment whose outcome is
-  // unknown, in `usePaymentEvents`.
+  // The arrow in the header always clears the current payment. The phone's Back button only does so if the payment's
+  // outcome is unknown (see `usePaymentEvents`).
   useBackBlocking({ isBlocked: mustStay && !isLate, onBack: goHomeIfLate });
   const onBack = () => {
     if (goHomeIfLate()) return;

@@ -21,8 +21,9 @@ const amounts: Record<FlowName, (state: RootState) => Amount | undefined> = {
 export const selectAmountToCharge = (state: RootState) => amounts[shownFlowOf(state.paymentState)](state);
 
 /**
- * The amount with its currency, as guests see it. While the outcome of a payment is unknown, this is the amount at the
- * press. Otherwise it is the current amount or, once a paid cart has left the phone, the amount of that payment.
+ * The amount with its currency, as guests see it. While the outcome of a payment is unknown, this is the amount that
+ * was due when the guest pressed the button. Otherwise it is the current amount or, once a paid cart has left the
+ * phone, the amount of that payment.
  */
 export const amountToPay = (state: RootState) => {
   const amountAtPress = selectCurrentPayment(state)?.amount;

@@ -29,8 +29,9 @@ export const selectBoughtCartPayment = (state: RootState) =>
     : undefined;
 
 /**
- * True if the guest already has what they paid for. `isHeld` ends when a cart becomes an order. Payments for tables and
- * bills don't matter here, because they are no longer current once they have succeeded.
+ * True if the guest already has what they paid for. `isHeld` becomes false once a cart has been paid for or
+ * ordered. Payments for tables and bills don't matter here, because they are no longer current once they have
+ * succeeded.
  */
 const isDelivered = (state: RootState, { flow, isHeld }: Payment) =>
   flow === 'cart' ? !isHeld : isPass(flow) && selectOwnsPass(state, flow);
@@ -64,7 +65,7 @@ export const selectIsDeclined = (state: RootState) => {
   return Boolean(unconfirmed.isDeclined || (unconfirmed.isGivenUp && wasCurrentRefused));
 };
 
-/** Leaves out the current payment, because that has checks of its own. */
+/** Leaves out the current payment, because the app checks that one separately. */
 export const selectOpenCartPayments = (state: RootState) =>
   selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectCurrentPayment(state)?.id);
 

@@ -7,7 +7,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 import { replaceRemovedLanguage } from './replaceRemovedLanguage';
 
-/** Every request's URL contains the language's code, and the menu's translations are selected by the language's id. */
+/** The app needs a language's code for the URLs of its requests, and its id to find the menu's translations. */
 const isUsable = ({ language, language_id }: Partial<LanguageListEntry>) => Boolean(language && language_id);
 
 const requestLanguages = keepAsking();

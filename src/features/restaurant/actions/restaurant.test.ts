@@ -42,7 +42,7 @@ test('legal pages without text are left out', async () => {
   expect(application()).toMatchObject({ restaurantLegals: [], accountDeletionWarning: '' });
 });
 
-test('analytics uses the id that the restaurant has for English', async () => {
+test("analytics uses the restaurant's language id for English", async () => {
   const languages = [{ language: 'en', language_id: 7, language_label: 'English' }];
   simulateServer({ languages: { languages } });
   await dispatch(fetchLanguageList());

@@ -10,7 +10,7 @@ test.each([
   ['12.50', '12', '.50'],
   [45, '45', ''],
   [undefined, '0', ''],
-])('the amount %s is split at the decimal point', (amount, whole, decimals) => {
+])('the amount %s is split into "%s" and "%s"', (amount, whole, decimals) => {
   expect(splitAmount(amount)).toEqual({ whole, decimals });
 });
 
@@ -31,14 +31,14 @@ test.each([
 const entry = { points: 5, created_at: '2026-03-02T10:00:00', expiration_date: '2026-08-29', order_label: 'GV-1' };
 const bill = { verification_code: 'K7P2' };
 test.each([
-  ['signup', {}, 'Welcome Points', 'Expires 29 Aug', '+'],
-  ['expired', {}, 'Points Expired', 'Collected on 02 Mar', '-'],
-  ['expired', { created_at: undefined }, 'Points Expired', '', '-'],
-  ['redeemed', {}, 'order #GV-1', 'Redeemed', '-'],
-  ['redeemed', bill, 'bill #K7P2', 'Redeemed', '-'],
-  ['earned', bill, 'bill #K7P2', 'Expires 29 Aug', '+'],
-  ['earned', { expiration_date: null }, 'order #GV-1', '', '+'],
-])('in the statement, an entry of type "%s" with %o reads "%s" and "%s"', (type, more, title, subtitle, sign) => {
+  ['a sign-up bonus', 'Welcome Points', 'Expires 29 Aug', '+', 'signup', {}],
+  ['expired cashback', 'Points Expired', 'Collected on 02 Mar', '-', 'expired', {}],
+  ['expired cashback without a date', 'Points Expired', '', '-', 'expired', { created_at: undefined }],
+  ['cashback used for an order', 'order #GV-1', 'Redeemed', '-', 'redeemed', {}],
+  ['cashback used for a bill', 'bill #K7P2', 'Redeemed', '-', 'redeemed', bill],
+  ['cashback earned with a bill', 'bill #K7P2', 'Expires 29 Aug', '+', 'earned', bill],
+  ['cashback that never expires', 'order #GV-1', '', '+', 'earned', { expiration_date: null }],
+])('the statement describes %s as "%s" and "%s"', (_, title, subtitle, sign, type, more) => {
   const label = (_: string, fallback = '') => fallback;
   expect(cashbackEntryTexts({ type, ...entry, ...more }, label)).toEqual({ title, subtitle, sign });
 });

@@ -38,7 +38,7 @@ export interface OutletFields {
   activeOrderingModesAsKeyValues: OrderingModeTabs;
   /** Minutes until the selected outlet closes, or 0 if it is closed. */
   differsOfTimesInMinutes: number | null;
-  /** True while the cart is below the minimum order value (MOV). */
+  /** True while the cart screen shows the notice about the minimum order value (MOV). */
   MOVshow: boolean;
   MOVvalue: Amount;
 
@@ -59,8 +59,8 @@ export interface OutletFields {
   isLoadingMenu: boolean;
   doNotShowMenuLoadingLoader: boolean;
   /**
-   * The categories with a buy-one-get-one offer that has its own view. The value is 1 if add-ons count when the prices
-   * of the two dishes are compared.
+   * The categories with a buy-one-get-one offer that has its own view. The value is 1 if add-ons are included
+   * when the prices of the two dishes are compared.
    */
   bogoWithViewCategoryIds: { [categoryId: string]: unknown };
   currentHeader: string;

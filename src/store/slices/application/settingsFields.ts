@@ -99,11 +99,15 @@ export const settingsFields: SettingsFields = {
   enquiryBannerUrl: '',
 };
 
-/** Keeps the current height unless the server's has changed, because the home header may have measured a better one. */
-const logoHeightInUse = (state: SettingsFields, serverHeight = 0) =>
-  serverHeight === state.mainLogoHeight
-    ? state.logoHeight
-    : Math.min(serverHeight, MAX_LOGO_HEIGHT) || DEFAULT_LOGO_HEIGHT;
+/**
+ * Keeps the current height unless the server's has changed, because the home header may have measured a better one.
+ * Without a height from the server, it is always the default.
+ */
+const logoHeightInUse = (state: SettingsFields, serverHeight: number | undefined) => {
+  if (!serverHeight) return DEFAULT_LOGO_HEIGHT;
+  if (serverHeight === state.mainLogoHeight) return state.logoHeight;
+  return Math.min(serverHeight, MAX_LOGO_HEIGHT);
+};
 
 export const applySettings = (state: SettingsFields, settings: RestaurantSettings): SettingsFields => ({
   restaurantName: settings.restaurant_name || '',

@@ -19,7 +19,10 @@ export interface TransactionFields {
   // 2. The gateway charges the payment method.
   isProcessingTransaction: boolean;
   isProcessTransactionSuccess: boolean;
-  /** Also true if the next step fails. `isProcessTransactionSuccess` is true as well then. */
+  /**
+   * Also true if the gateway's page reports a failure or no UPI app opens, although `isProcessTransactionSuccess` is
+   * true then.
+   */
   isProcessTransactionFailed: boolean;
   processTransactionSuccessData: ProcessTransactionSuccessData | null;
 

@@ -70,8 +70,8 @@ const TryAgainButton = () => {
 
 /**
  * Shows where the order goes, and the button for the guest's next step. Each bar and button hides itself if it doesn't
- * apply, so only one of each is visible. `PressGuard` ignores the second tap of a double tap on "View cart",
- * which was in the same place.
+ * apply, so only one of each is visible. `PressGuard` ignores the second tap of a double tap on "View cart", because
+ * that button was in the same place.
  */
 export const CartFooter = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);

@@ -20,6 +20,7 @@ export const HEADER_ROW_END = ROW_TOP + ROW_HEIGHT;
 
 interface CartHeaderProps {
   animatedShadowStyle: AnimatedStyle<ViewStyle>;
+  /** Sends the cart to the server behind a skeleton. */
   handleAPICallAndLoader: () => Promise<void>;
 }
 

@@ -30,8 +30,8 @@ export const CartItemQuantityView = ({ line }: { line: LineView }) => {
   const symbol = useAppSelector(selectCurrencySymbol);
   const isBusy = useAppSelector((state) => selectBusyKey(state) === lineKeyOf(line.path));
   const { quantity, amount, extraAmount, isPromotional } = line;
+  const amountToPay = isPromotional ? extraAmount : amount;
   const priceText = (price: number) => (price > 0 ? symbol + numberFixed(price) : label('free', 'FREE'));
-  const priceColor = (price: number) => (price > 0 ? appColors.crgba087 : appColors.c00a03e);
 
   return (
     <View style={styles.cell}>
@@ -45,20 +45,14 @@ export const CartItemQuantityView = ({ line }: { line: LineView }) => {
         />
       )}
       <View style={styles.amounts}>
+        <AppText size={16} type="engsemibold" color={amountToPay > 0 ? appColors.crgba087 : appColors.c00a03e}>
+          {priceText(amountToPay)}
+        </AppText>
         {isPromotional && (
-          <AppText size={16} type="engsemibold" color={priceColor(extraAmount)}>
-            {priceText(extraAmount)}
+          <AppText size={16} type="engsemibold" color={appColors.c7c7f8b} style={styles.struck}>
+            {priceText(amount)}
           </AppText>
         )}
-        <AppText
-          size={16}
-          type="engsemibold"
-          isNumericValue={amount > 0}
-          color={isPromotional ? appColors.c7c7f8b : priceColor(amount)}
-          style={isPromotional && styles.struck}
-        >
-          {priceText(amount)}
-        </AppText>
       </View>
     </View>
   );

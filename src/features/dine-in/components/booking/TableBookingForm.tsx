@@ -104,7 +104,7 @@ const CommentView = ({ comment, setComment }: { comment: string; setComment: (co
   );
 };
 
-/** A booking may load while the guest fills in the form. It only fills the fields that they haven't changed. */
+/** If the booking loads while the guest fills in the form, the fields that they have changed stay as they are. */
 const useBookingForm = (booking: TableBookingRequestData | null) => {
   const [defaultForm] = useState(() => bookingForm());
   const [changes, setChanges] = useState<Partial<Form>>({});

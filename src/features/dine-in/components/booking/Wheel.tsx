@@ -37,7 +37,7 @@ const useWheelRows = ({ values, selected, onSelect }: Omit<WheelProps, 'name'>) 
   const scrollTo = (index: number, animated = true) =>
     list.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
   const stopTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  /** Once the wheel has stopped, aligns it with the selected number. On slow phones, it may stop too early. */
+  /** Once the wheel has stopped, turns it to the selected number, because it may stop too early on slow phones. */
   const alignOnceStopped = () => {
     clearTimeout(stopTimer.current);
     stopTimer.current = setTimeout(() => scrollTo(selectedRow.current), STOP_MS);

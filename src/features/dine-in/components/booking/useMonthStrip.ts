@@ -9,7 +9,7 @@ const PAGE_MARGIN = 16;
 /** Exactly three months fit into the strip. */
 export const MONTH_WIDTH = (dimensions.fullWidth - 2 * (PAGE_MARGIN + ARROW_WIDTH)) / 3;
 const YEAR_WIDTH = 12 * MONTH_WIDTH;
-/** Scroll positions aren't exact, so the strip is at its end if no more than this is left. */
+/** The strip is treated as scrolled to the end within this distance, because scroll positions aren't exact. */
 const END_TOLERANCE = 9;
 
 /** Starts with three years, and adds one when the guest selects the first or last month or scrolls to either end. */

@@ -21,13 +21,11 @@ export const HomeFeaturedItems = () => {
   if (items.length === 0) return null;
   return (
     <FoldingSection title={label('featured_item', 'Featured Items')}>
-      {items
-        .filter(({ is_exclusive }) => Number(is_exclusive) !== 1)
-        .map((item, index) => (
-          <View key={item.id || index} style={index > 0 && styles.divided}>
-            <HomeFeatureListItem item={item} />
-          </View>
-        ))}
+      {items.map((item, index) => (
+        <View key={item.id || index} style={index > 0 && styles.divided}>
+          <HomeFeatureListItem item={item} />
+        </View>
+      ))}
     </FoldingSection>
   );
 };

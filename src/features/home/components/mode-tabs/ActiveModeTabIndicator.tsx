@@ -23,7 +23,7 @@ interface ActiveModeTabIndicatorProps {
   onSlideEnd: () => void;
 }
 
-/** Highlights the selected mode. When the guest selects another one, slides there. */
+/** Highlights the selected mode. The highlight slides to the new mode when the guest selects another one. */
 export const ActiveModeTabIndicator = ({
   index,
   text,

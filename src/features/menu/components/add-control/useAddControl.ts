@@ -41,7 +41,7 @@ export const useAddControl = (card: DishCard) => {
     isCustomisable: isCustomisable(foodItem),
     onPressAdd: () => {
       if (isClosed) void dispatch(onPressWhileClosed(add));
-      // Show the press first, because adding a dish can block the app for a moment.
+      // Let the button react to the press first, because adding a dish can block the app for a moment.
       else requestAnimationFrame(add);
     },
     onPressClosed: () => void dispatch(onPressWhileClosed()),

@@ -1,13 +1,11 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { type Ref, useRef } from 'react';
 import Animated, { useAnimatedScrollHandler } from 'react-native-reanimated';
-import type { MenuItemView } from '@/constants/records/menuViews';
 import { getTimingAvailability } from '@/features/outlets/rules/formatTimingAvailability';
 import { useAppSelector } from '@/store/hooks';
 import { selectSelectedOutlet } from '@/store/slices/applicationState';
 import { DECELERATION_RATE } from '@/ui/tokens/dimensions';
 import { type CategoryRow, categoryRows } from '../../rules/categoryRows';
-import { checkIsItemIsNotAvailableWhenOutletIsOn } from '../../rules/checkIsItemIsNotAvailableWhenOutletIsOn';
 import { useServiceState } from '../useServiceState';
 import { FoodListRow } from './FoodListRow';
 import { useFoodListRef } from './foodListRef';
@@ -28,18 +26,13 @@ const keyOf = ({ key }: CategoryRow) => key;
 const typeOf = (row: CategoryRow) => (row.kind === 'dish' && row.foodItem.image_url ? 'picture' : row.kind);
 
 /**
- * Returns a function that tells whether a dish won't be available yet when the closed outlet opens. Categories without
- * sections list such dishes last.
+ * When the closed outlet opens next. `undefined` while it is open, because the whole list would otherwise be rebuilt
+ * each time the outlet is refreshed.
  */
-const useIsUnavailableAtOpening = () => {
+const useNextOpening = () => {
   const outlet = useAppSelector(selectSelectedOutlet);
   const isOutletOff = useServiceState() === 'outlet off';
-  // Only calculated for a closed outlet. Otherwise, the whole list would be rebuilt each time the outlet is refreshed.
-  const outletTimingAvailability = isOutletOff ? getTimingAvailability(outlet ?? {}) : undefined;
-  return (foodItem: MenuItemView) => {
-    if (!outletTimingAvailability) return false;
-    return Boolean(checkIsItemIsNotAvailableWhenOutletIsOn({ outletTimingAvailability, foodItem, isOutletOff }));
-  };
+  return isOutletOff ? getTimingAvailability(outlet ?? {}) : undefined;
 };
 
 /** The open category, from its title to the footer. Its scroll position is written to `yScrollOffset`. */
@@ -47,8 +40,8 @@ export const FoodList = ({ yScrollOffset }: { yScrollOffset: ScrollOffset }) => 
   const list = useRef<FlashListRef<CategoryRow>>(null);
   const categoryItems = useAppSelector((state) => state.categoriesState.categoryItems);
   const subCategoryItems = useAppSelector((state) => state.categoriesState.subCategoryItems);
-  const isUnavailableAtOpening = useIsUnavailableAtOpening();
-  const rows = categoryRows({ categoryItems, subCategoryItems, isUnavailableAtOpening });
+  const nextOpening = useNextOpening();
+  const rows = categoryRows({ categoryItems, subCategoryItems, nextOpening });
 
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => yScrollOffset.set(contentOffset.y));
   const { viewabilityConfig, onViewableItemsChanged } = useTopSection(subCategoryItems);

@@ -34,6 +34,7 @@ export const useDishSearch = () => {
   const plannedSearch = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const searchFor = (text: string) => void dispatch(filterSearchItem(text.trim()));
+  /** Searches for text that the guest has typed. Only these searches are logged. */
   const proceedSearch = (text: string) => {
     searchFor(text);
     logSearch(text.trim());
@@ -62,7 +63,7 @@ export const useDishSearch = () => {
 
   useLoadWhenOnline(async () => {
     await dispatch(fetchPopularSearchedItems());
-    // Don't clear a search that the guest typed while the phone was offline.
+    // Shows the suggestions, unless the guest typed a search while the phone was offline.
     if (!searchValue) await dispatch(cancelSearchRequest());
     setIsPrepared(true);
   });

@@ -12,7 +12,7 @@ import { type ModeTabViewProps, useModeChoice } from './useModeChoice';
 
 const segment = { width: 88, height: 32 };
 
-/** Tabs that choose the ordering mode for the offers. Hidden if the outlet has only one. */
+/** Tabs that choose the ordering mode for the offers. Hidden if the outlet has only one mode. */
 export const OffersModeTabView = (props: ModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);

@@ -27,7 +27,7 @@ const TWO_LINES_HEIGHT = 34;
 
 /** Segments only get wider if the longest name needs more space. */
 const segmentWidthFor = (longestName: number) => {
-  // Keep a point free, because the measured width may be rounded.
+  // Subtract a point, because the measured width may be rounded.
   const fits = longestName + 2 * DIVIDER < USUAL_WIDTH - 1;
   return fits ? USUAL_WIDTH : Math.min(longestName + 2 * NAME_MARGIN, MAX_WIDTH);
 };

@@ -33,7 +33,7 @@ const StepTexts = ({ step }: { step: ApplicableOffer }) =>
   );
 
 interface StepsCardProps {
-  /** All of them are unlocked, except perhaps the last one. */
+  /** All steps are unlocked, except perhaps the last one. */
   steps: ApplicableOffer[];
   cartTotal: number;
 }

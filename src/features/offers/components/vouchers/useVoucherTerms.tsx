@@ -4,7 +4,7 @@ import { TermsConditionModal } from '../TermsConditionModal';
 
 /**
  * Returns a function that opens the terms of a voucher, and the sheet that shows them. The sheet closes if `vouchers`
- * is replaced by a list that is too short.
+ * changes and no longer has an entry at that voucher's position.
  */
 export const useVoucherTerms = (vouchers: OutletOffer[]) => {
   // Kept after closing, because the sheet still shows the voucher while it slides out.

@@ -11,7 +11,10 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { arrivalOf } from '../../rules/arrivalOf';
 
 const second = 1000;
-/** `useSyncExternalStore` needs a value that stays the same while React renders. */
+/**
+ * The current time, rounded down to the second, because `useSyncExternalStore` needs a value that stays the same while
+ * React renders. `useNow` rounds down to the minute, so the wait would be up to a minute too long.
+ */
 const startOfSecond = () => Math.floor(Date.now() / second) * second;
 
 /** Counts down the minutes until the order arrives or is ready. */
@@ -26,6 +29,7 @@ export const OrderArrivingView = ({ order }: { order: OrderRecord }) => {
 
   const { isDelivery, minutes, percentLeft } = arrival;
   const wait = isDelivery ? label('arriving_in') : label('food_ready_in');
+  // For the first minute of a delay, the guest sees "Delayed" and 0 minutes, and after that only "Delayed".
   const state = percentLeft > 0 ? wait : label('delayed');
   const time = minutes >= 0 ? `${minutes} ${label('minutes')}` : '';
   return (

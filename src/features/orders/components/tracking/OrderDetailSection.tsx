@@ -21,6 +21,7 @@ const usePaymentMode = ({ payment_method }: OrderRecord) => {
   return label('online_payment', 'online payment');
 };
 
+/** If several tabs belong to the order's mode, uses the name of the last one. */
 const modeName = (order: OrderRecord) => {
   const tab = getOrderOrderingMode({ orderDetail: order })?.tab;
   return order.outlet?.ordering_modes_tabs?.findLast((each) => each.tab === tab)?.display_name;

@@ -23,7 +23,7 @@ const canStillChange = (state: RootState) => {
   return selectIsLoggedIn(state) && !(order && isOrderFinished(order));
 };
 
-/** Reloads the order every few seconds until it has ended, the guest leaves the screen, or a newer run begins. */
+/** Reloads the order every few seconds until it has ended, the guest leaves the screen, or a newer call takes over. */
 const pollOrder =
   (orderId: ServerId, isNewestRun: () => boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -50,7 +50,7 @@ export const useOrderPolling = ({ isEnabled }: { isEnabled: boolean }) => {
   const [startRun] = useState(newestRun);
 
   useLoadWhenOnline(async () => {
-    // This also ends the previous run, even if no new one is needed.
+    // This also stops the previous polling, even if none is needed now.
     const isNewestRun = startRun();
     if (!isEnabled || !isFocused || orderId === null) return;
     void dispatch(pollOrder(orderId, isNewestRun));

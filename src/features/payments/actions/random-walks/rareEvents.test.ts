@@ -161,7 +161,7 @@ test.each(['new card', 'cash'] as const)(
   },
 );
 
-test('a late refusal of one payment does not settle the next one', async () => {
+test('a late refusal of one payment is not applied to the next one', async () => {
   const { world, run, fates, keepSilent, payAgain, restartApp } = await startPaying('cart');
   fates['process-transaction'] = { reply: 'refusal', delay: 75_000 };
   await run(methods['UPI id'].start(), 61_000);
@@ -200,7 +200,7 @@ test.each<[string, (world: World) => unknown]>([
   ['a change of the amount', correctAmount],
   ['a login by another guest', (world) => logInAs(world, 4711)],
   ["a jump of the phone's clock", () => setClock(25)],
-])('a charged bill whose response was lost still gets its receipt after %s', async (_, event) => {
+])('if the response to a bill payment was lost, the guest still gets the receipt after %s', async (_, event) => {
   const { world, run, fates, restartApp } = await startPaying('bill');
   fates['create-payment'] = { reply: 'network error', hasArrived: true };
   fates['bill-payments'] = { reply: 'network error' };
@@ -372,7 +372,7 @@ test('a refused payment is not shown as failed while an older one may have been 
   expect(selectUnconfirmedPayment(getState())).toBeDefined();
 });
 
-test('RETRY pays for the current cart', async () => {
+test('RETRY pays for the current cart, not for an earlier version', async () => {
   const { world, run, fates, payAgain } = await startPaying('cart');
   fates['create-payment'] = { reply: 'network error' };
   await run(methods['new card'].start());
@@ -567,7 +567,7 @@ test.each([
   },
 );
 
-test('the later of two simultaneous payments at a table continues', async () => {
+test('if a guest at a table starts two payments at once, only the later one continues', async () => {
   const { world, run } = await startPaying('cart');
   await act(async () => sitDown(world.state.tables.RIVER1!));
   await later(5000);
@@ -576,7 +576,7 @@ test('the later of two simultaneous payments at a table continues', async () => 
   expect(world.state.payments.transactions.map(({ method }) => method)).toEqual(['NET_BANKING']);
 });
 
-test("a payment is given up if the table's bill has changed before RETRY", async () => {
+test("RETRY returns to the table's orders if the bill has changed", async () => {
   const { world, run } = await startPaying('table');
   await run(methods['saved card'].start());
   await run(cancelPage(), 5000);

@@ -69,12 +69,12 @@ export interface Walk {
   world: World;
   random: Random;
   log: string[];
-  /** Until then, the gateway and the platform answer "not yet". */
+  /** Until this time, the gateway and the platform answer "not yet". */
   silentUntil: number;
   hasApproved: boolean;
   /** The last press may have charged the guest without any approval. */
   hasCharged: boolean;
-  /** A charge may take until then to reach the platform. */
+  /** Until this time, a charge may still be on its way to the platform. */
   hangsUntil: number;
   /** A friend has paid for the table, and the guest doesn't know. */
   hasFriendPaid: boolean;
@@ -172,7 +172,7 @@ const friendPays = (walk: Walk) => {
   return 'a friend pays';
 };
 
-/** In half of the cases, the next party orders at once. */
+/** The staff close the bill of the table. In half of the cases, the next party orders at once. */
 const closeBill = ({ world, random }: Walk) => {
   clearTable(world, 'RIVER1');
   if (random() < 0.5) return 'the staff closes the bill';
@@ -257,7 +257,7 @@ const isQuestion = (path: string) => /ccavenue|status|\/order|bill-payments/.tes
 const isAboutMethods = (path: string) => /fetch-payment-option|initiate-transaction/.test(path);
 /** Requests that charge the guest. These may hang for longer than others. */
 const isCharge = (path: string) => /(orders|process-transaction|-payment)$/.test(path);
-/** After these requests, the cart can be charged. The hosted page does that without another request from the phone. */
+/** After these requests, the cart can be charged. The hosted page needs no other request from the phone. */
 const bindsCart = (path: string) => isCharge(path) || path.endsWith('encrypt-request');
 /** The longest time that a charge takes to reach the platform, in milliseconds. */
 const slowestRequest = 150_000;

@@ -20,7 +20,7 @@ import { CardTitle, ProgrammeCard } from '../loyalty/ProgrammeCard';
 import { SpendExample, SpendRate } from '../loyalty/programmeTexts';
 
 interface RewardsTabUseCardProps {
-  /** The `id` of an ordering mode, which is also its position. */
+  /** The `id` of an ordering mode, which is also its position among the modes. */
   activeMode?: number;
   setActiveMode: (id: number | undefined) => void;
 }
