@@ -125,7 +125,7 @@ test('a guest stays logged in if the server refuses to delete their account', as
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 
-test('an account is deleted only after the guest has confirmed it', async ({ page, openApp }) => {
+test('an account is deleted only after the guest has confirmed the deletion', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await editProfile(page);
   await page.getByRole('button', { name: 'Delete account' }).click();

@@ -40,7 +40,7 @@ test('a guest logs in, stays logged in after a restart, and logs out', async ({ 
   expect((await standIn.state()).guest.token).toBeUndefined();
 });
 
-test('a 401 response logs the guest out even if it is an error page', async ({ page, openApp }) => {
+test('a 401 response logs the guest out even if its body is HTML', async ({ page, openApp }) => {
   const page401 = { status: 401, contentType: 'text/html', body: '<h1>Who are you?</h1>' };
   await page.route('**/validate-auth-token', (route) => route.fulfill(page401));
   await openApp({ isReturning: true, isLoggedIn: true });
@@ -83,7 +83,7 @@ test('the login accepts invisible characters in a pasted number and Devanagari d
   await expect(page.getByRole('heading', { name: 'Meera Shah' })).toBeVisible();
 });
 
-test('a guest can correct their number and country after the server has refused them', async ({ page, openApp }) => {
+test('a guest can correct their number and country if the server refuses the login', async ({ page, openApp }) => {
   const refusal = { refuse: 'No', errors: { token: 'This number is blocked' }, times: 1 };
   const standIn = await openApp({ isReturning: true, faults: { login: refusal } });
   await openLogin(page);

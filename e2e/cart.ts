@@ -15,7 +15,7 @@ export const cartOf = (units: { [Dish in keyof typeof dishes]?: number }) => {
   const entries = Object.entries(units).map(([title, quantity]): [string, CartItemEntry] => {
     const { id, price } = dishes[title as keyof typeof dishes];
     const amounts = { quantity, total_quantity: quantity, total_amount: quantity * price };
-    // The app's keys have a space in front, so that JavaScript keeps their order.
+    // Like the app, put a space before each id. Otherwise, JavaScript would sort the dishes by id.
     return [` ${id}`, { title, price, membership_price: null, ...amounts, translation: { 1: { title } } }];
   });
   return { cartState: { cartItems: Object.fromEntries(entries) } };

@@ -8,7 +8,8 @@ import { addButton, cartBar, openCategory } from './menu.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
 import { hungryGuest, scan } from './table.ts';
 
-// Guests can carry on while the cart is being sent. Afterwards, the cart must show the server's dishes and prices.
+// Guests can keep using the app while it sends the cart to the server. Afterwards, the cart must show the server's
+// dishes and prices.
 
 const guest = { isReturning: true, isLoggedIn: true, time: lunchtime, stored: cartOf({ 'Kutchi Dabeli': 3 }) } as const;
 
@@ -45,7 +46,7 @@ const pressTogether = async (...buttons: Locator[]) => {
 const expiredOffer = { reply: { cart_errors: { invalid_offer_errors: ['This offer is over'] } } };
 
 const cases: Record<string, { act: (page: Page, standIn: StandIn) => Promise<void>; units: number[] }> = {
-  'reopens it during an update': {
+  'reopens the cart during an update': {
     act: async (page, standIn) => {
       await standIn.on('update_cart', { wait: 2000 });
       await more(page).first().click();
@@ -54,7 +55,7 @@ const cases: Record<string, { act: (page: Page, standIn: StandIn) => Promise<voi
     },
     units: [4, 2],
   },
-  'leaves it before the server reports an expired offer': {
+  'leaves the cart before the server reports an expired offer': {
     act: async (page, standIn) => {
       await standIn.on('update_cart', { wait: 1000, times: 1, ...expiredOffer });
       await more(page).first().click();
@@ -71,7 +72,7 @@ const cases: Record<string, { act: (page: Page, standIn: StandIn) => Promise<voi
     },
     units: [4, 1],
   },
-  'opens it immediately after adding a dish': {
+  'opens the cart immediately after adding a dish': {
     act: async (page, standIn) => {
       await goBack(page);
       await openCategory(page, 'Street Bites');
@@ -83,7 +84,7 @@ const cases: Record<string, { act: (page: Page, standIn: StandIn) => Promise<voi
 };
 
 for (const [act, story] of Object.entries(cases))
-  test(`the phone and the server have the same cart after a guest ${act}`, async ({ page, openApp }) => {
+  test(`the cart on the phone matches the server's after a guest ${act}`, async ({ page, openApp }) => {
     const stored = cartOf({ 'Kutchi Dabeli': 3, 'Prawn Tempura': 2 });
     const standIn = await openApp({ ...guest, stored });
     await openCart(page);

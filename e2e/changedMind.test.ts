@@ -107,7 +107,7 @@ const cases: Record<string, Case> = {
       await expect(button(page, 'Remove FREEBIRD')).toBeVisible();
     },
   },
-  'add another dish while cashback is being redeemed': {
+  'leave the cart while cashback is being redeemed, and then add a dish': {
     slow: 'update_cart',
     start: openCart,
     begin: async (page) => {

@@ -249,7 +249,8 @@ for (const { answer, table } of [
     await expect(page.getByText('TABLE NUMBER: TABLE 1')).toBeVisible();
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await phone.send('url', 'grubvella://tableIdRIVER2');
-    // The app requests the linked table twice and opens home in between. That would close the cart, so wait for both.
+    // The app requests the linked table twice and opens home in between, which would close the cart. So wait for both
+    // responses before opening the cart.
     const answersAboutNext = async () =>
       (await standIn.requests('fetch_table_detail')).filter(
         ({ path, status }) => path.includes('RIVER2') && status === 200,

@@ -83,7 +83,7 @@ test('a guest can log in from the bill form and return to it', async ({ page, op
   await expect(page.getByRole('button', { name: /Pay now/i })).toBeVisible();
 });
 
-test('a guest can pay a bill from home at an outlet without table orders', async ({ page, openApp }) => {
+test('a guest can pay a bill on the home screen of an outlet without table orders', async ({ page, openApp }) => {
   const ordering_modes_tabs: Outlet['ordering_modes_tabs'] = [
     { tab: 'delivery', display_name: 'Delivery' },
     { tab: 'takeaway', display_name: 'Takeaway' },

@@ -62,7 +62,7 @@ test('a table is booked for the hour that the wheel shows, even on a slow phone'
   const hours = page.getByRole('group', { name: 'Hour' }).getByRole('radiogroup');
   const chosen = hours.getByRole('radio', { checked: true }).first();
   await expect(chosen).toBeInViewport();
-  // Scrolls quickly and stops abruptly, as a finger does.
+  // Scroll the wheel quickly and stop it abruptly, as a finger can.
   await hours.evaluate(async (wheel) => {
     for (const points of [30, 30, 30, 30, 30, 30, 22]) {
       wheel.scrollTop += points;
@@ -72,7 +72,7 @@ test('a table is booked for the hour that the wheel shows, even on a slow phone'
   await page.clock.runFor(1000);
   await expect(chosen).toHaveText('08');
 
-  // Smooth scrolling pauses partway, as on a slow phone.
+  // Make smooth scrolling pause partway, as it does on a slow phone.
   await page.evaluate(() => {
     const jump = Element.prototype.scroll as (this: Element, options: ScrollToOptions) => void;
     let rest: ReturnType<typeof setTimeout>;
@@ -91,7 +91,11 @@ test('a table is booked for the hour that the wheel shows, even on a slow phone'
   expect((await standIn.state()).guest.booking).toMatchObject({ time: '21:00' });
 });
 
-test('a booking made while the wheels are still moving uses the time they show', async ({ page, openApp, phone }) => {
+test('a booking made while the time wheels are still moving uses the time they show', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp(guest);
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://dine-in-table-booking-screen?');
@@ -101,7 +105,7 @@ test('a booking made while the wheels are still moving uses the time they show',
     await expect(wheel.getByRole('radio', { checked: true }).first()).toBeInViewport();
     await wheel.evaluate((list) => {
       list.scrollTop += 90;
-      // Keep the wheel moving by a pixel, so that it never settles.
+      // Keep moving the wheel by a pixel, so that it never settles.
       setInterval(() => (list.scrollTop ^= 1), 20);
     });
   }

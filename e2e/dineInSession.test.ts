@@ -94,7 +94,7 @@ test("a guest who is viewing the previous party's bill when it is closed keeps t
   await expect(page.getByRole('heading', menu)).toBeVisible();
   await expect(page.getByRole('link', bill)).toBeHidden();
   await standIn.placeOrder({ ...tableOrder, friend: 'Asha' });
-  // Home pauses for 15 seconds between its requests.
+  // While a table has no orders, home reloads it only every 15 seconds.
   await expect(async () => {
     await page.clock.runFor(15_000);
     await expect(page.getByRole('link', bill)).toBeVisible({ timeout: 1000 });
@@ -138,7 +138,7 @@ test('a guest keeps their table when the connection drops', async ({ page, openA
   await expect(page.getByTestId('camera')).toBeVisible();
 });
 
-test("home hides the table's bill once the table is cleared", async ({ page, openApp, phone }) => {
+test("home hides the link to the table's orders once the table is cleared", async ({ page, openApp, phone }) => {
   const standIn = await openApp(hungryGuest);
   await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
   await expect(pill(page, 'Riverfront')).toBeVisible();

@@ -9,7 +9,7 @@ import { hungryGuest, scan, tableOrder } from './table.ts';
 
 const menu = { name: 'Browse from' };
 
-test("a guest joins a friend's table and pays for both", async ({ page, openApp, phone }) => {
+test("a guest joins a friend's table and pays for both orders", async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...hungryGuest, stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   const friends = await standIn.placeOrder({ mode: 'fine_dine', tableCode: 'RIVER1', friend: 'Kabir' });
   await scan(page, phone, 'https://grubvella.example/tables/tableIdRIVER1');
@@ -180,7 +180,7 @@ test('a guest keeps their table after scanning a code that belongs to no table',
   await expect(page.getByText('Table number: Table 1')).toBeVisible();
 });
 
-test('a link to a table opens it in the running app', async ({ page, openApp, phone }) => {
+test("a link to a table switches the running app to the table's outlet", async ({ page, openApp, phone }) => {
   await openApp(hungryGuest);
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await phone.send('url', 'grubvella://home?table_id=BOPAL1');
@@ -201,7 +201,11 @@ test('an unknown code leaves the scanner open', async ({ page, openApp, phone })
 });
 
 for (const [answer, table] of Object.entries({ 'Yes, shift my table': 'Table 2', Cancel: 'Table 1' }))
-  test(`a guest who scans another table and answers "${answer}" is at ${table}`, async ({ page, openApp, phone }) => {
+  test(`a guest who scans another table and answers "${answer}" ends up at ${table}`, async ({
+    page,
+    openApp,
+    phone,
+  }) => {
     await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);
@@ -212,7 +216,7 @@ for (const [answer, table] of Object.entries({ 'Yes, shift my table': 'Table 2',
     await expect(page.getByText(`Table number: ${table}`)).toBeVisible();
   });
 
-test('a guest who opens a link to a taken table keeps their own', async ({ page, openApp, phone }) => {
+test('a guest who opens a link to a taken table keeps their own table', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
   // Guests may scan a code twice if they aren't sure that it worked.
@@ -232,7 +236,7 @@ test('a guest who opens a link to a taken table keeps their own', async ({ page,
   await expect(page.getByRole('heading', { name: 'Bill details' })).toBeVisible();
 });
 
-test('a quick tap on another ordering mode closes the scanner', async ({ page, openApp }) => {
+test('switching to takeaway while the scanner is opening closes the scanner', async ({ page, openApp }) => {
   await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
   await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
   await openCart(page);

@@ -24,7 +24,7 @@ const systemBars = { android: { top: 24, bottom: 48 }, ios: { top: 59, bottom: 3
 interface StartOptions extends WorldOptions {
   /** The guest has finished the first run, allows notifications and is near the Riverfront outlet. */
   isReturning?: boolean;
-  /** Overrides the default phone. `bars` defaults to those of its `system`. */
+  /** Changes the default phone. `bars` selects an entry of `systemBars`, by default the one for `system`. */
   phone?: Partial<PhoneState> & { bars?: keyof typeof systemBars };
   /** State that an earlier visit has stored on the phone. */
   stored?: { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
@@ -84,7 +84,7 @@ const storedRecords = ({ isReturning, isLoggedIn, stored }: StartOptions, state:
     .map(([slice, fields]) => ({ name: `store:${slice}`, value: JSON.stringify(fields) }));
 };
 
-/** Checks that apply to every journey. */
+/** Runs at the end of every test that opens the app. */
 const expectCleanEnd = async (standIn: StandIn, page: Page, pageErrors: string[]) => {
   const { token, customer } = (await standIn.state()).guest;
   const crashes = JSON.stringify(await standIn.crashes());

@@ -38,7 +38,7 @@ test('a guest keeps their ordering mode if outlets load slowly after a language 
   await expect(modeTab(page, 'ટેકઅવે')).toHaveAttribute('aria-selected', 'true');
 });
 
-test("the app switches languages if the restaurant no longer offers the guest's", async ({ page, openApp }) => {
+test("the app switches to English if the restaurant drops the guest's language", async ({ page, openApp }) => {
   const stored = { applicationState: { language: 'gu', languageId: 3 } };
   await openApp({ isReturning: true, time: lunchtime, languages: ['en', 'hi'], stored });
   await expect(page.getByText('Fiery Fried Chicken Burger').first()).toBeVisible();

@@ -19,7 +19,11 @@ for (const [link = '', heading] of links)
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
   });
 
-test('invalid links are ignored, and links that need a login lead home', async ({ page, openApp, phone }) => {
+test('invalid links are ignored, and links that need a login open home for logged-out guests', async ({
+  page,
+  openApp,
+  phone,
+}) => {
   await openApp({ isReturning: true });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await phone.send('url', 'grubvella://help-screen?');
@@ -79,7 +83,7 @@ test('a link closes the reminder about takeaway', async ({ page, openApp, phone 
   await page.getByRole('link', { name: 'About us' }).click();
 });
 
-test('links are ignored during the first run', async ({ page, openApp, phone }) => {
+test('links to pages are ignored during the first run', async ({ page, openApp, phone }) => {
   await openApp({ outlets: 1, phone: { notificationPrompt: 'allow' } });
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
   await phone.send('url', 'grubvella://help-screen?');

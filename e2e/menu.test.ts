@@ -87,7 +87,7 @@ test('a dish with variants is added once the guest has chosen one', async ({ pag
   await page.getByRole('button', { name: 'Add Item' }).click();
   await expect(cartBar(page)).toContainText('1 in your cart₹169');
 
-  // Adding another one asks first, because the guest may want a different variant.
+  // The app asks before adding another one, because the guest may want a different variant.
   await page.getByRole('button', { name: 'Increase quantity' }).click();
   await expect(page.getByRole('dialog')).toContainText('Medium');
   await page.keyboard.press('Escape');
@@ -178,7 +178,7 @@ test('a damaged record hides only its own dish', async ({ page, openApp }) => {
   await expect(page.getByText('Rose Bubble Tea')).toHaveCount(0);
 });
 
-test('going back from the cart shows the same category at the new outlet', async ({ page, openApp }) => {
+test('a guest who switches outlets in the cart can go back to the same category', async ({ page, openApp }) => {
   await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime });
   await openCategory(page, 'Drinks');
   await addButton(page, 'Tender Coconut Cooler').click();

@@ -31,7 +31,7 @@ export const scrollTo = async (page: Page, text: string) => {
   }
 };
 
-/** Scrolls first, because the Search button appears only then. */
+/** Scrolls down first, because the Search button only appears after scrolling. */
 export const openSearch = async (page: Page) => {
   await page.mouse.move(180, 400);
   await page.mouse.wheel(0, 200);

@@ -41,7 +41,7 @@ test('a message that started the app opens its screen only once', async ({ page,
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test("a message without a link doesn't close a page that the guest has opened since", async ({ page, openApp }) => {
+test("a message without a link doesn't close the page that the guest is viewing", async ({ page, openApp }) => {
   const { notification } = message;
   const standIn = await openApp({
     isReturning: true,

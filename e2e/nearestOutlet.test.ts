@@ -28,7 +28,7 @@ test('a new guest corrects their position and gets the outlet nearest to the pin
   await expect(page.getByRole('dialog')).toBeHidden();
   await letMapRest(page);
 
-  // The map now shows the chosen address, so a small correction starts there.
+  // The map is now centred on the chosen address, so moving it slightly selects a place nearby.
   await pullMap(page, 20);
   await expect(page.getByText(/^Marigold Avenue/)).toBeVisible();
   await page.getByRole('button', { name: 'Proceed' }).click();
@@ -96,7 +96,7 @@ for (const position of ['refused', 'none'] as const)
     await expect(pill(page, 'Riverfront')).toBeVisible();
   });
 
-test('the app changes to the nearest outlet when the position arrives late', async ({ page, openApp }) => {
+test('the app switches to the nearest outlet even if the position arrives late', async ({ page, openApp }) => {
   // Home may take six seconds on a busy machine, and the app waits eight seconds for the position.
   await openApp({ isReturning: true, phone: { position: { ...inBandra, delay: 7500 } } });
   await page.getByText('Browse from these categories').waitFor();

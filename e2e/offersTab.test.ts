@@ -20,14 +20,14 @@ test('a guest browses the offers of each ordering mode', async ({ page, openApp 
   await expect(sheet).toContainText("Can't be combined with other offers");
   await sheet.getByRole('button', { name: 'Close' }).click();
 
-  // The choice only filters the list, so the next visit starts with the offers for delivery again.
+  // The chosen ordering mode only filters the list, so the next visit starts with the delivery offers again.
   await page.getByRole('tab', { name: 'Home' }).click();
   await standIn.on('fetch_offer_list', { status: 500, times: 1 });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('Free delivery')).toBeVisible();
 
-  // The guest can choose another mode while the list is loading, but only for this visit.
+  // The guest can choose another ordering mode while the list is loading, but only for this visit.
   await page.getByRole('tab', { name: 'Home' }).click();
   await standIn.on('fetch_offer_list', { wait: 500, times: 1 });
   await page.getByRole('tab', { name: 'Offers' }).click();
@@ -92,7 +92,7 @@ test('a guest buys a voucher pass and uses a voucher in the cart', async ({ page
   await expect(page.getByRole('dialog', { name: 'Discount applied' })).toContainText('₹100');
 });
 
-test("a guest who may already own a pass can't buy another one", async ({ page, openApp }) => {
+test("a pass can't be bought until the app knows whether the guest already has one", async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,
     isLoggedIn: true,
@@ -105,7 +105,7 @@ test("a guest who may already own a pass can't buy another one", async ({ page, 
   await offers.click();
   await expect(buy).toBeDisabled();
 
-  // The stored pass has expired, so the server returns none.
+  // The stored pass has expired, so the server no longer returns it.
   await standIn.on('get_voucher_customer_detail', {});
   await home.click();
   await offers.click();

@@ -5,7 +5,7 @@ import { expect, lunchtime, test } from './guest.ts';
 import { acceptTakeaway, modeTab, openStores, pill } from './home.ts';
 import { addButton, openCategory } from './menu.ts';
 
-/** Near Bopal, which is open from 11:00 to 15:30 and from 18:00 to 01:00, and delivers from 18:30 to 23:30. */
+/** Near the Bopal outlet, which is open from 11:00 to 15:30 and 18:00 to 01:00, and delivers from 18:30 to 23:30. */
 const phone = { position: { latitude: 23.0229, longitude: 72.4703 } };
 
 interface Moment {
@@ -76,13 +76,13 @@ test('home notices when a paused ordering mode or outlet is available again', as
   await expect(modeTab(page, 'Delivery')).toBeEnabled();
   expect(await standIn.requests('getMemershipDetails')).toHaveLength(club.length);
 
-  // Home polls the outlet only while something is paused.
+  // Home only polls the outlet while the outlet or one of its ordering modes is paused.
   const asked = (await standIn.requests('fetch_outlet_detail')).length;
   await page.clock.runFor('02:00');
   expect(await standIn.requests('fetch_outlet_detail')).toHaveLength(asked);
 });
 
-test('the cart shows that delivery has stopped, even after a visit to the bill page', async ({ page, openApp }) => {
+test('a guest who opens the cart from the bill form sees that delivery has stopped', async ({ page, openApp }) => {
   const [riverfront] = outlets;
   const ordering_modes_tabs = riverfront?.ordering_modes_tabs?.filter(({ tab }) => tab !== 'dine_in');
   const ordering_modes = riverfront?.ordering_modes?.map((mode) => ({
@@ -178,7 +178,10 @@ test("a guest can't pay for a dish whose serving hours have ended", async ({ pag
   await expect(addButton(page, pancakes)).toHaveCount(0);
 });
 
-test('home and categories keep their scroll position when the hours of some dishes end', async ({ page, openApp }) => {
+test('home and categories keep their scroll position when some dishes are no longer served', async ({
+  page,
+  openApp,
+}) => {
   await openApp({ isReturning: true, time: '2027-03-05T11:59:00+05:30' });
   // Browsers keep the visible content in place when the page changes, but phones don't.
   await page.addStyleTag({ content: '* { overflow-anchor: none !important }' });

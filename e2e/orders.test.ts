@@ -83,7 +83,7 @@ test('a guest places an order, follows it to the door and rates it', async ({ pa
   expect(feedback).toEqual({ star: 5, delivery_star: 4, comment: '', delivery_comment: '' });
 });
 
-test('a refused order can be retried, even with another order open', async ({ page, phone, openApp }) => {
+test('a refused order can be retried even if another order is in progress', async ({ page, phone, openApp }) => {
   const standIn = await openApp({ ...guest, ordered: [{}], stored: cartOf({ 'Prawn Tempura': 1 }) });
   await openRibbon(page);
   await expect(status(page)).toHaveText('Order placed');

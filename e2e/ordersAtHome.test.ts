@@ -20,7 +20,7 @@ for (const [what, start] of Object.entries({
   'to collect at the counter': { phone: { position: bandra }, ordered: [atCounter] },
   'for a table where guests pay first': { phone: { position: bopal }, ordered: [atPaidTable] },
   'from another outlet with different ordering modes': { ordered: [atPaidTable] },
-  'from before closing time': {
+  'placed before closing time': {
     ordered: [{}],
     time: afterLunch,
     change: { outlets: { 1: { timeslots: lunch } } },
@@ -31,7 +31,7 @@ for (const [what, start] of Object.entries({
     const standIn = await openApp({ ...hungryGuest, ...start });
     await expect(page.getByText('Order placed')).toBeVisible();
     await expect(cartBar(page)).toBeHidden();
-    // The app must know all ordering modes before its first request. Otherwise, it would have to repeat the request.
+    // The app must know all ordering modes before it requests live orders. Otherwise, it would have to ask again.
     const asked = await standIn.requests('fetch_user_live_orders');
     expect(new Set(asked.map(({ query }) => String(query.ordering_mode_ids))).size).toBe(1);
   });

@@ -115,7 +115,7 @@ for (const [how, { method, comeBack }] of Object.entries(detours))
     expect((await standIn.books()).complaints).toEqual([]);
   });
 
-test('the guest returns to the cart if the server refuses its latest change', async ({ page, openApp, phone }) => {
+test('a guest is taken back to the cart if the server refuses a dish they added', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guestWithCart, time: lunchtime });
   await openPaymentOptions(page, phone);
   await phone.send('url', 'grubvella://category-detail-screen?category_id=14');
@@ -163,7 +163,7 @@ for (const method of ['saved card', 'new card'] as const)
     await expect(page.getByRole('button', { name: 'Add a new card' })).toBeVisible();
   });
 
-test('going back while a UPI id is being checked cancels its payment', async ({ page, openApp, phone }) => {
+test('going back while a UPI id is being checked cancels the payment', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guestWithCart, faults: { validate_upi_id: { hold: true } } });
   await openPaymentOptions(page, phone);
   await payWith['new UPI id'](page);
@@ -181,7 +181,7 @@ for (const [action, act] of Object.entries<(page: Page, phone: Phone) => Promise
     await page.getByRole('button', { name: 'Close' }).click();
     await answerAlert(page, '', 'Cancel');
   },
-  'returns to our app': async (_, phone) => {
+  'returns to the app': async (_, phone) => {
     await phone.set({ appState: 'background' });
     await phone.set({ appState: 'active' });
   },
@@ -245,7 +245,11 @@ test("saved cards are listed even if the outlet's payment options can't be loade
   await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden();
 });
 
-test('a payment that succeeds while the guest is leaving still becomes an order', async ({ page, openApp, phone }) => {
+test("a payment that succeeds while the guest closes the bank's page still becomes an order", async ({
+  page,
+  openApp,
+  phone,
+}) => {
   const standIn = await openApp({
     ...guestWithCart,
     time: lunchtime,
@@ -265,7 +269,7 @@ test('a payment that succeeds while the guest is leaving still becomes an order'
   await expectOrder(page, standIn);
 });
 
-test('a card that needs no approval shows its receipt before the order', async ({ page, openApp, phone }) => {
+test('paying with a card that needs no approval shows a receipt before the order', async ({ page, openApp, phone }) => {
   const standIn = await openApp(guestWithCart);
   await openPaymentOptions(page, phone);
   await page.getByRole('button', { name: 'Add a new card' }).click();
@@ -288,7 +292,7 @@ for (const [method, ending, problem] of [
     await expectOrder(page, standIn);
   });
 
-test('an order is placed only once if the response is lost', async ({ page, openApp, phone }) => {
+test('an order is placed only once even if the response is lost', async ({ page, openApp, phone }) => {
   const standIn = await openApp({ ...guestWithCart, faults: { create_order: { loseReply: true, times: 1 } } });
   await openPaymentOptions(page, phone);
   await page.getByRole('radio', { name: 'Cash on delivery' }).click();

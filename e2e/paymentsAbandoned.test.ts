@@ -48,7 +48,7 @@ for (const [method, choose] of Object.entries(payWith))
     });
   });
 
-test('a payment is reported as declined even if the guest has abandoned another one before', async ({
+test('a payment is reported as declined even if the guest has abandoned an earlier one', async ({
   page,
   openApp,
   phone,

@@ -6,7 +6,7 @@ import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
 import { hungryGuest, openTableOrders, scan, tableOrder } from './table.ts';
 
-// Anyone at the table can pay its bill, so it may change or be paid while the guest is paying.
+// Anyone at the table can order or pay, so the bill may change or be settled while the guest is paying.
 
 const startPaying = async (page: Page) => {
   await openTableOrders(page);
@@ -109,7 +109,10 @@ test('a guest whose login expires while paying for a table can log in and pay', 
   expect((await standIn.books()).lines).toMatchObject([{ taken: [expect.any(Number)] }]);
 });
 
-test('a guest whose login expires at the gateway sees the bill paid after logging in', async ({ page, openApp }) => {
+test('a guest whose login expires at the gateway sees that the bill is paid after logging in', async ({
+  page,
+  openApp,
+}) => {
   const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder] });
   await startPaying(page);
   await payWith['saved UPI id'](page);

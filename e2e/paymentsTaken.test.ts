@@ -17,7 +17,7 @@ const expectOnePayment = async (page: Page, standIn: StandIn) => {
   });
 };
 
-test('the app still checks a slow UPI payment after the guest has gone home', async ({ page, openApp, phone }) => {
+test('a slow UPI payment is still checked after the guest opens the home screen', async ({ page, openApp, phone }) => {
   const change = { payments: { confirmAfter: { gateway: 1000, platform: 1000 } } };
   const standIn = await openApp({ ...guestWithCart, time: lunchtime, change });
   await openPaymentOptions(page, phone);
@@ -39,7 +39,7 @@ test('the app still checks a slow UPI payment after the guest has gone home', as
   await expectOnePayment(page, standIn);
 });
 
-test('a guest who has moved on to a table still sees that their paid order is placed', async ({
+test('a guest who opens a link to a table after paying still sees that their order was placed', async ({
   page,
   openApp,
   phone,
@@ -57,7 +57,7 @@ test('a guest who has moved on to a table still sees that their paid order is pl
   await expect(page.getByText('Order placed')).toBeVisible();
 });
 
-test("a new delivery order doesn't take the guest away from a table they have opened since", async ({
+test('a guest who opens a link to a table while placing a delivery order stays at that table', async ({
   page,
   openApp,
   phone,

@@ -31,7 +31,7 @@ test("a card payment approved in the bank's app is charged only once, even if th
   await expectOnePayment(page, standIn);
 });
 
-test('a payment on the hosted page becomes an order even if the gateway confirms it late', async ({
+test("a payment on the gateway's own page becomes an order even if the gateway confirms it late", async ({
   page,
   openApp,
   phone,
@@ -107,7 +107,7 @@ test('a bill is charged only once if the response to the charge is lost', async 
   expect(await standIn.books()).toMatchObject({ lines: [{ owed: 900, taken: [900] }], complaints: [] });
 });
 
-test("a paid pass can't be bought again before the server has recorded it", async ({ page, openApp }) => {
+test("a paid pass can't be bought again before the server has recorded the payment", async ({ page, openApp }) => {
   const change = { payments: { confirmAfter: { platform: null } } };
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, change });
   const openPass = async () => {

@@ -75,7 +75,7 @@ for (const { late, key, ordered, outletBefore, outletAfter } of lateAnswers)
       await expect(pill(page, outletBefore)).toBeVisible();
     });
 
-test('the ordering mode stays the same if a late answer confirms the outlet', async ({ page, openApp }) => {
+test('the ordering mode stays the same if a late response confirms the selected outlet', async ({ page, openApp }) => {
   const standIn = await openApp({ ...hungryGuest, faults: { fetch_outlet_list: { hold: true } } });
   await chooseTakeaway(page);
   const menus = (await standIn.requests('fetch_menu')).length;
@@ -95,7 +95,7 @@ test('home shows that the last outlet has closed even if the search for the near
   await expect(page.getByRole('status')).toHaveText(/STORE IS OFF/);
 });
 
-test('a guest with a cart stays in takeaway after changing the outlet or language, or restarting', async ({
+test('a cart stays in takeaway if the guest selects the nearest outlet, changes language or restarts the app', async ({
   page,
   openApp,
 }) => {
@@ -180,13 +180,13 @@ const tapped = [
   { what: 'a message', tap: (phone: Phone) => phone.send('open', { data: { link: 'help-screen' } }), heading: 'Help' },
   { what: 'a link', tap: (phone: Phone) => phone.send('url', 'grubvella://help-screen?'), heading: 'Help' },
   {
-    what: 'a table code',
+    what: 'a link to a table',
     tap: (phone: Phone) => phone.send('url', 'grubvella://tableIdBANDRA1'),
     heading: 'Browse from',
   },
 ];
 for (const { what, tap, heading } of tapped)
-  test(`${what} opened the next day restarts the app and then leads to its screen`, async ({
+  test(`${what} tapped the next day restarts the app and then opens the right screen`, async ({
     page,
     openApp,
     phone,

@@ -127,7 +127,7 @@ test('opening a question about cashback closes the previous one', async ({ page,
   await page.getByRole('tab', { name: 'Takeaway' }).click();
   await expect(page.getByText('30% of the order value')).toBeVisible();
 
-  // The link is hidden until the questions have loaded, because they would push it away from under the guest's finger.
+  // The link is hidden until the questions have loaded. Otherwise, they would push it down as the guest taps it.
   const all = page.getByRole('link', { name: 'See all FAQs' });
   await expect(all).toBeHidden();
   await standIn.release('fetch_rewards_points_faqs');

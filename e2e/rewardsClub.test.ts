@@ -4,7 +4,7 @@ import { logIn } from './logIn.ts';
 import { addButton, openCategory, scrollTo } from './menu.ts';
 import { gatewayOf, payButton, payWith } from './paying.ts';
 
-test('a guest joins the club and orders a members-only dish', async ({ page, openApp }) => {
+test('a guest who joins the club gets the membership price for a dish', async ({ page, openApp }) => {
   const standIn = await openApp({ isReturning: true });
   await page.getByRole('button', { name: 'Pro', exact: true }).click();
   await page.getByRole('button', { name: 'Become Pro' }).click();
@@ -41,7 +41,7 @@ test('reopening the club page shows a new membership', async ({ page, openApp })
   await expect(page.getByText('Membership active')).toBeVisible();
 });
 
-test("a guest who has just joined on another phone isn't charged again", async ({ page, openApp }) => {
+test("a guest who has just joined the club on another phone isn't charged again", async ({ page, openApp }) => {
   const clubPlan = { months: 12, boughtAt: Date.now() };
   const standIn = await openApp({ isReturning: true, isLoggedIn: true });
   await page.getByRole('button', { name: 'Pro', exact: true }).click();

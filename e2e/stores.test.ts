@@ -50,7 +50,7 @@ test('the remaining outlets appear in the list while it is open', async ({ page,
   await expect.poll(() => standIn.requests('fetch_outlet_list')).toHaveLength(2);
   await standIn.on('fetch_outlet_list', { hold: true });
   await page.reload();
-  // The first response contains only the nearest outlet, the second one all of them.
+  // The first response contains only the nearest outlet. The second one contains all outlets.
   await standIn.release('fetch_outlet_list');
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await openStores(page);

@@ -3,8 +3,8 @@ import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 import { findUnderBars } from './underBars.ts';
 
-// Every journey ends with this check, but nearly all of them run on Android.
-test("an iPhone's home indicator covers no buttons at the end of a page", async ({ page, openApp, phone }) => {
+// Every browser test ends with this check, but nearly all of them simulate an Android phone.
+test("an iPhone's home indicator doesn't cover buttons at the bottom of a page", async ({ page, openApp, phone }) => {
   await openApp({
     isReturning: true,
     isLoggedIn: true,

@@ -21,7 +21,7 @@ for (const { code, outlet } of codes)
       await expect(modeTab(page, 'Dine in')).toHaveAttribute('aria-selected', 'true');
     });
 
-test('a guest who opens the link of another table can go back to the one with their bill', async ({
+test('a guest who opens a link to another table can go back to the table with their bill', async ({
   page,
   openApp,
 }) => {
@@ -119,7 +119,7 @@ for (const [effect, answers] of Object.entries(questions))
     await expect(question).toBeHidden();
   });
 
-test('a table link opened during the first run takes effect after it', async ({ page, openApp, phone }) => {
+test('a table link opened during the first run takes effect afterwards', async ({ page, openApp, phone }) => {
   await openApp({ time: lunchtime, phone: { notificationPrompt: 'allow', locationPrompt: 'refuse' } });
   await expect(page.getByRole('heading', { name: 'Welcome' })).toBeVisible();
   await phone.send('url', 'grubvella://tableIdBANDRA1');

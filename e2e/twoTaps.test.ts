@@ -28,7 +28,7 @@ const preloadBill = async (page: Page, next: Case['opened']) => {
 };
 
 const cases: Record<string, Case> = {
-  'opens a cart that is ready to order': {
+  'opens a cart with a "Place order" button': {
     start: (page) => preloadBill(page, placeOrder),
     pressed: cartBar,
     opened: placeOrder,

@@ -20,7 +20,7 @@ const openPaymentMethods = async (page: Page) => {
 interface Case {
   /** Requests that never get a response. Keep this list short, because browsers open at most six connections. */
   hanging: EndpointKey[];
-  /** Opens the page that sends these requests, unless home does. */
+  /** Opens the page that sends these requests. Not needed if home sends them. */
   begin?: (page: Page) => Promise<unknown>;
   goOn: (page: Page) => Promise<unknown>;
 }
@@ -88,7 +88,7 @@ test('content that loads late does not move the buttons below it', async ({ page
   await expectNoShift(dishes, 'fetch_offer_banners', page.getByRole('link', { name: 'Burgers & Subs' }));
   await openPaymentMethods(page);
   const cash = page.getByRole('radio', { name: 'Cash on delivery' });
-  // Payment methods are in the outlet's order even while some are still loading.
+  // Payment methods are listed in the order set by the outlet, even while some are still loading.
   await page.clock.runFor(2000);
   await expect(page.getByRole('main')).toContainText(/UPI apps.*Add a new UPI.*Add a new card.*Net banking.*Cash/s);
   await expectNoShift(cash, 'fetch_stripe_saved_payment_cards', page.getByText('XXXX - XXXXXXXX - 5454'));

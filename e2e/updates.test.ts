@@ -29,8 +29,11 @@ test('a mandatory update shows its progress and then restarts the app', async ({
   await expect(sheet).toBeHidden();
 });
 
-for (const outcome of ['broken line', 'wrong bytes'] as const)
-  test(`a guest can carry on after a mandatory update has failed: ${outcome}`, async ({ page, openApp, phone }) => {
+for (const [reason, outcome] of [
+  ['the download breaks off', 'broken line'],
+  ['the download is corrupt', 'wrong bytes'],
+] as const)
+  test(`a guest can carry on if a mandatory update fails because ${reason}`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ isReturning: true, change: { phone: { update: { ...update, outcome } } } });
     const sheet = page.getByRole('dialog', { name: 'New Update Available!' });
     await sheet.getByRole('button', { name: 'Update now' }).click();
@@ -43,15 +46,11 @@ for (const outcome of ['broken line', 'wrong bytes'] as const)
   });
 
 const firstVisits = [
-  { outcome: 'good', end: { updateLabel: '59', restarts: 1 } },
-  { outcome: 'wrong bytes', end: { updateLabel: null, restarts: 0 } },
+  { result: 'has been installed', outcome: 'good', end: { updateLabel: '59', restarts: 1 } },
+  { result: 'has failed to install', outcome: 'wrong bytes', end: { updateLabel: null, restarts: 0 } },
 ] as const;
-for (const { outcome, end } of firstVisits)
-  test(`the first run starts only after trying to install an available update (outcome: ${outcome})`, async ({
-    page,
-    openApp,
-    phone,
-  }) => {
+for (const { result, outcome, end } of firstVisits)
+  test(`the first run waits until an available update ${result}`, async ({ page, openApp, phone }) => {
     await openApp({ phone: { notificationPrompt: 'allow' }, change: { phone: { update: { ...update, outcome } } } });
     await expect(page.getByText('Initializing app...')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
@@ -75,13 +74,13 @@ test('a first run that starts offline installs the update once the phone is conn
   await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
 });
 
-test('an app that has been updated from the store opens even offline', async ({ page, openApp }) => {
+test('an app that has been updated from the app store opens even offline', async ({ page, openApp }) => {
   const stored = { uiModalsState: { isNativeForceUpdate: true, storeVersion: '1.0.7' } };
   await openApp({ isReturning: true, phone: { isConnected: false }, stored });
   await expect(pill(page, 'Riverfront')).toBeVisible();
 });
 
-test('the update notice closes once the store confirms that the app is new enough', async ({
+test('the update notice closes once the app store confirms that the app is new enough', async ({
   page,
   openApp,
   phone,

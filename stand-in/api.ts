@@ -96,7 +96,7 @@ const runRoute = (world: World, call: Call, fault: Fault, authorization: string 
   return fault.reply ? withChange<object>(reply, fault.reply) : reply;
 };
 
-/** Starts a response first, because without one, browsers would repeat the request by themselves. */
+/** Starts a response before closing the connection, because browsers would otherwise repeat the request. */
 const dropConnection = (c: Context<WorldEnv>) => {
   c.env.incoming.socket.end('HTTP/1.1 200 OK\r\nContent-Length: 1000\r\n\r\n{');
   return RESPONSE_ALREADY_SENT;

@@ -34,7 +34,7 @@ export const fileIn = async (folder: string, path: string): Promise<Response | u
   }
 };
 
-/** Makes every setting that contains the server's URL point to `origin`, where the browser has reached this server. */
+/** Points all settings with the server's URL to `origin`, the address at which the browser reaches this server. */
 export const settingsAt = (origin: string, settings: Record<string, string>): Record<string, string> => {
   const base = settings.BASE_URL ?? '';
   const oldOrigin = URL.canParse(base) ? new URL(base).origin : undefined;

@@ -36,7 +36,7 @@ export interface EndpointMatch {
   ids: Record<string, string>;
 }
 
-/** Finds all endpoints for a request, because some share method and path. `methods` lists what the path supports. */
+/** Finds all endpoints for a request, because some share a method and path. `methods` lists what the path supports. */
 export const findEndpoints = (method: string, path: string): { matches: EndpointMatch[]; methods: string[] } => {
   const withPath = endpoints.flatMap((endpoint) => {
     const match = endpoint.pattern.exec(trimmed(path));

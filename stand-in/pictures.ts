@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
-/** The file names of all food pictures, and of the rider's. */
+/** The file names of all food pictures, and of the rider's picture. */
 const foods = {
   avocado: '1f951',
   bagel: '1f96f',
@@ -174,7 +174,7 @@ const shapes: Record<string, Shape> = {
 const fontFile = new URL('../src/assets/fonts/Metropolis-Black.otf', import.meta.url);
 const scripts = { devanagari: /\p{Script=Devanagari}/u, gujarati: /\p{Script=Gujarati}/u };
 
-/** Pictures must contain all fonts they use. The usual one only has Latin letters, so other scripts need a second. */
+/** Pictures must contain all fonts they use. The usual font only has Latin letters, so other scripts need their own. */
 const fontsFor = (words: string) => [
   fontFile,
   ...Object.entries(scripts)

@@ -74,7 +74,7 @@ for (const [name, path, init, status, message] of wrongRequests)
     assert.match(refused[0] ?? '', message);
   });
 
-test("a route's faults apply in the order in which they were added", async () => {
+test("a route's simulated faults apply in the order in which they were added", async () => {
   const { headers, on, requests } = await openWorld();
   const settings = () => callApi(`v2/${en}/settings`, { headers });
   await on('fetch_restaurant_settings', { status: 429, times: 1 });
@@ -94,7 +94,7 @@ test("a route's faults apply in the order in which they were added", async () =>
   );
 });
 
-test('faults can drop a connection, leave a request unanswered and reorder responses', async () => {
+test('simulated faults can drop a connection, leave a request unanswered and reorder responses', async () => {
   const { headers, on, release } = await openWorld();
   await on('fetch_language_list', { drop: true });
   await assert.rejects(callApi(`v2/${en}/languages`, { headers }), /terminated/);
@@ -167,7 +167,7 @@ test('every page of the app has settings that point to the server it came from',
   assert.equal((await fetch(`${address}/..%2f..%2f..%2f..%2fetc%2fpasswd`)).status, 404);
 });
 
-test('a push message reaches the phone in the same world', async () => {
+test('a phone receives the push messages that are sent in its world', async () => {
   const { headers, push } = await openWorld();
   const events = await fetch(`${address}/phone/events`, { headers });
   const reader = events.body!.pipeThrough(new TextDecoderStream()).getReader();

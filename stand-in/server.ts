@@ -22,7 +22,7 @@ export interface StandInOptions {
   appUrl?: string;
   /** The app's build settings. */
   settings: Record<string, string>;
-  /** Orders progress by themselves instead of waiting to be advanced. */
+  /** If true, orders progress by themselves, and table requests are approved after a minute. */
   isLively: boolean;
 }
 

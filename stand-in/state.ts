@@ -84,7 +84,7 @@ export interface OfferedUpdate {
   packageSize: number;
   /** How long the download takes, in milliseconds. */
   duration: number;
-  /** With "broken line", the download breaks off half-way. With "wrong bytes", it doesn't match the announced hash. */
+  /** With "broken line", the download breaks off halfway. With "wrong bytes", it doesn't match the announced hash. */
   outcome: 'good' | 'broken line' | 'wrong bytes';
 }
 
@@ -122,7 +122,7 @@ export interface WorldState {
   phone: { update?: OfferedUpdate; storeVersion: string };
 }
 
-/** How a world starts. Options that are left out have everyday values. */
+/** What a new world contains. */
 export interface StateOptions {
   outlets?: 1 | 2 | 3;
   /** The number of cities with outlets, from 1 to 5. */

@@ -31,7 +31,7 @@ export interface LoggedRequest {
 /** A server state with its own log. Each test has a world of its own, so tests can run in parallel. */
 export interface World extends RouteFaults {
   name: string;
-  /** Orders progress by themselves, and requests for a table are approved after a minute. */
+  /** If true, orders progress by themselves, and table requests are approved after a minute. */
   isLively: boolean;
   state: WorldState;
   requests: LoggedRequest[];

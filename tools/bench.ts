@@ -1,5 +1,5 @@
 // Measures how fast the app is: npm run bench
-// Compares each time with a simpler task in the same run, so that the results of different machines are comparable.
+// Compares the times with those of simpler tasks in the same run, so that results are comparable between machines.
 import { readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
 import { type Browser, chromium } from '@playwright/test';

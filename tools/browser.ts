@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { commandLine } from './commandLine.ts';
 
-/** `chromium-headless-shell` comes first, because journeys take a quarter less time in it. */
+/** `chromium-headless-shell` comes first, because the browser tests take a quarter less time in it. */
 const commandNames = [
   'chromium-headless-shell',
   'chromium',

@@ -1,4 +1,4 @@
-// Checks the types, lint, format and unit tests of some folders, for use while writing:
+// Checks the types, lint, format and unit tests of the given folders, for use during development:
 //   npm run check -- src/features/cart
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';

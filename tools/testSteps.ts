@@ -84,7 +84,7 @@ const generateIosProject = async () => {
   return outcome;
 };
 
-/** Without a pattern, plays all journeys. */
+/** Runs the browser tests whose names match `namePattern`, or all of them if there is none. */
 const playJourneys = async (namePattern?: string) => {
   const browser = findBrowser();
   if (!browser)

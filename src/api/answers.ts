@@ -1,6 +1,6 @@
 import type { ApiResult } from './results';
 
-/** Timeout, too early and too many requests. Each of them means that the server hasn't processed the request. */
+/** "Request timeout", "too early" and "too many requests" mean that the server hasn't processed the request. */
 const unprocessedStatuses = [408, 425, 429];
 
 /**
@@ -22,7 +22,7 @@ export const isRefusal = (result: ApiResult) => !result.success && !isSilence(re
 export const isLoginExpired = ({ statusCode }: ApiResult) => statusCode === 401;
 
 /**
- * False if there was no usable response, or if the server no longer accepts the login. Either way, the app still doesn't
- * know what the guest has or has paid.
+ * False if there was no usable response, or if the server no longer accepts the login. Either way, the response says
+ * nothing about the guest's data, such as their table or whether a payment has succeeded.
  */
 export const isReliableReply = (reply: ApiResult) => !isSilence(reply) && !isLoginExpired(reply);

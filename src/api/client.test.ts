@@ -207,6 +207,17 @@ test("the auth token is only sent to the platform's server", async () => {
   expect(logins).toEqual([undefined, 'Bearer stored', 'Bearer stored', undefined, 'Bearer fresh', undefined]);
 });
 
+const secondsUntilTimeout = async (url: string) => {
+  let timeout = 0;
+  AppHttpClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+    timeout = config.timeout ?? 0;
+    return { data: {}, status: 200, statusText: '', headers: {}, config };
+  };
+  await appGetRequest(url);
+  AppHttpClient.defaults.adapter = undefined;
+  return timeout / 1000;
+};
+
 const { create_order, update_cart, check_order_status, check_bill_payment_status } = ApiEndpoints;
 test.each([
   [ApiEndpoints.fetch_restaurant_settings, 20],
@@ -218,21 +229,18 @@ test.each([
   [ApiEndpoints.check_dine_in_table_payment_status(1), 20],
   [ApiEndpoints.hdfc_payment_status('t'), 20],
   [ApiEndpoints.fetch_paytm_transaction_status(1, 2), 20],
-  [create_order(1), Infinity],
-  [ApiEndpoints.process_paytm_transaction_for_membership(1), Infinity],
-  [ApiEndpoints.stripe_fresh_payment(1, 2), Infinity],
-  [ApiEndpoints.stripe_pay_with_saved_payment_card_for_bill_payment(1), Infinity],
-])('a request to %s may take up to %p seconds', async (url, seconds) => {
-  let limit = 0;
-  AppHttpClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-    limit = config.timeout ?? 0;
-    return { data: {}, status: 200, statusText: '', headers: {}, config };
-  };
-  await appGetRequest(url);
-  AppHttpClient.defaults.adapter = undefined;
+])('a request to %s times out after %i seconds', async (url, seconds) => {
+  expect(await secondsUntilTimeout(url)).toBe(seconds);
+});
 
+test.each([
+  create_order(1),
+  ApiEndpoints.process_paytm_transaction_for_membership(1),
+  ApiEndpoints.stripe_fresh_payment(1, 2),
+  ApiEndpoints.stripe_pay_with_saved_payment_card_for_bill_payment(1),
+])('a request to %s has no time limit, because it may place an order or charge the guest', async (url) => {
   const hour = 3600;
-  expect(limit / 1000 > hour ? Infinity : limit / 1000).toBe(seconds);
+  expect(await secondsUntilTimeout(url)).toBeGreaterThan(hour);
 });
 
 test('the report of a failed request contains no secrets', async () => {

@@ -39,7 +39,8 @@ const completeRequest = (request: InternalAxiosRequestConfig) => {
   request.timeout = timeoutOf(request.url);
 
   if (userState.authToken) request.headers.set('Authorization', `Bearer ${userState.authToken}`);
-  // The URL of a next page comes from the server, so it could point anywhere. Only send the auth token to the server.
+  // The URL of a list's next page comes from a response, so it could point anywhere. Only send the auth token to the
+  // restaurant's own server.
   const fullUrl = AppHttpClient.getUri({ baseURL: server, url: request.url });
   if (originOf(fullUrl) !== originOf(server)) request.headers.delete('Authorization');
   return request;
@@ -47,7 +48,7 @@ const completeRequest = (request: InternalAxiosRequestConfig) => {
 AppHttpClient.interceptors.request.use(completeRequest);
 
 AppHttpClient.interceptors.response.use((response) => {
-  // Other responses come from a hotspot or proxy, whose clock may be wrong.
+  // Responses without a JSON object come from a hotspot or proxy, whose clock may be wrong.
   if (recordOf(response.data)) applyServerTime(response.headers.date);
   return response;
 });

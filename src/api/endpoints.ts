@@ -214,7 +214,7 @@ type Endpoints = { [Key in keyof typeof paths]: (typeof paths)[Key][1] } & {
   [Key in keyof typeof builtPaths]: (...ids: PathArguments<(typeof builtPaths)[Key][1]>) => string;
 };
 
-/** The client replaces the language and the restaurant when it sends the request. */
+/** The client fills in the language and the restaurant when it sends the request. */
 const isFilledByClient = (placeholder: string) => placeholder === ':languageCode' || placeholder === ':restaurantId';
 
 const builderOf =

@@ -1,6 +1,8 @@
 /**
  * For overlapping requests. Only the response to the newest one is used:
  *
+ *     const startRun = newestRun();
+ *
  *     const isNewest = startRun();
  *     const reply = await query();
  *     if (isNewest()) store(reply);
@@ -11,7 +13,7 @@ export const newestRun = () => {
     const run = ++newest;
     return () => run === newest;
   };
-  /** Makes all runs outdated, so that none of them stores its response. */
+  /** Makes all earlier requests outdated, so that their responses aren't used. */
   start.stop = () => {
     newest += 1;
   };

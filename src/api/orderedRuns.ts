@@ -1,6 +1,8 @@
 /**
  * For overlapping requests. A response is used unless a newer request has already succeeded:
  *
+ *     const startRun = orderedRuns();
+ *
  *     const { claim } = startRun();
  *     const reply = await query();
  *     if (reply.success && claim()) store(reply);
@@ -10,9 +12,12 @@ export const orderedRuns = () => {
   let newestClaimed = 0;
   return () => {
     const run = ++newest;
-    /** True once a newer run has been claimed. */
+    /** True if the response to a newer request has already been used. */
     const isOvertaken = () => run < newestClaimed;
-    /** Returns false if the run is overtaken. Call this last, because older runs can't store anything afterwards. */
+    /**
+     * Returns true if the response may be used. Only call this right before using it, because responses to older
+     * requests are rejected afterwards.
+     */
     const claim = () => {
       if (isOvertaken()) return false;
       newestClaimed = run;

@@ -8,7 +8,7 @@ const changeLanguage = () =>
 const logIn = () => store.dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { authToken: 'guest' } });
 
 test.each([
-  ['a prefetched response is used once', () => {}, 1],
+  ['a prefetched response is only used once', () => {}, 1],
   ['a prefetched response expires within half a minute', () => jest.advanceTimersByTime(30_000), 2],
   ['a prefetched response is not used in another language', changeLanguage, 2],
   ['a prefetched response is not used for another guest', logIn, 2],

@@ -60,8 +60,9 @@ const errorBodyOf = (body: unknown) => {
 const noConnection: ApiFailure = { success: false, msg: 'Network Error', isNetworkError: true };
 
 /**
- * The server always responds with a record. Anything else comes from a hotspot or proxy, so it counts as a lost
- * connection. Otherwise, a hotspot's login page could log guests out or empty their carts.
+ * Reads a response with a 2xx status. The server always sends a JSON object with it. Anything else comes from a hotspot
+ * or proxy, so it counts as a lost connection. Otherwise, a hotspot's login page could log guests out or empty their
+ * carts.
  */
 export const processResponse = <Body>(status: number, body: unknown): ApiResult<Body> => {
   const data = recordOf(body);
@@ -82,8 +83,8 @@ export const processError = (error: unknown): ApiFailure => {
   if (!error.response) return connectionErrors.includes(error.code ?? '') ? noConnection : failure;
 
   const { status, data, headers } = error.response;
-  // The server sends a record, or refuses the request without a body. A web page, or a 5xx error without a body, comes
-  // from a proxy.
+  // The server sends a JSON object, or refuses the request without a body. A web page, or a 5xx error without a body,
+  // comes from a proxy.
   const isFromProxy = data ? !recordOf(data) : status >= 500;
   return {
     ...(isFromProxy ? noConnection : failure),

@@ -1,4 +1,7 @@
-/** Simultaneous calls share one run, so that the server or the guest is only asked once. */
+/**
+ * If `join` is called while an earlier call is still running, both return the same result. This way, the server or the
+ * guest is only asked once.
+ */
 export const shareRun = <Result>() => {
   let running: Promise<Result> | undefined;
   return {

@@ -26,7 +26,7 @@ beforeEach(() => jest.useFakeTimers());
 test.each([
   ['is not repeated if the server answers', [answer], {}, [0]],
   ['is not repeated after a refusal', [silence, refusal], {}, [0, 1]],
-  ['is repeated with growing pauses', [silence, silence, silence, answer], {}, [0, 1, 3, 7]],
+  ['is repeated with growing pauses until the server answers', [silence, silence, silence, answer], {}, [0, 1, 3, 7]],
   ['is not repeated after the timeout', [silence], { timeout: 20_000 }, [0, 1, 3, 7, 15]],
 ])('a query %s', async (_, replies, options, expected) => {
   const { query, queriedAt } = server(...replies);

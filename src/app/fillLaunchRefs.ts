@@ -23,7 +23,7 @@ const getNotificationPermission = async () => {
   return notificationPermissionRef.current;
 };
 
-/** Reads the table of the launch link, because the choice of the first outlet depends on it. */
+/** Reads the table from the launch link, because the choice of the first outlet depends on it. */
 const getInitialDeepLink = () => {
   try {
     fbDeepLinkTable.current = readTableCode(appLinks.launchUrl());

@@ -52,7 +52,7 @@ const initiateApiCallsOnNetworkStatusChange = async (screen: FirstScreenControls
   const isConnected = Boolean(application().is_app_connected_to_internet);
   const isMenuMissing = !hasOutlet || !application().menu;
   await loadIf(isConnected && isMenuMissing, chooseOutletAndOpenLaunchLink);
-  // Choosing the first outlet already loads the count.
+  // Choosing the first outlet already loads the number of offers.
   await loadIf(hasOutlet, () => dispatch(fetchOffersCount()));
   if (!isNewest()) return;
 

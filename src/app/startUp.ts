@@ -57,8 +57,8 @@ export const sendEarlyRequests = () => {
 };
 
 /**
- * During a guest's first visit, installs new code on the update screen. Guests who have already left the first screen
- * get the update like returning guests.
+ * Looks for new code during a guest's first visit, and installs it on the update screen. If the guest has already left
+ * the first screen, they get the update in the same way as returning guests.
  */
 export const installUpdateOnFirstVisit = async (screen: FirstScreenControls) => {
   const found = await dispatch(checkForCodepushUpdate());
@@ -117,7 +117,7 @@ export const appInit = async (screen: FirstScreenControls) => {
     screen.release();
     return;
   }
-  // Keeps a reconnect from starting the first update check as well.
+  // Prevents a reconnect from starting a second update check.
   CodePushCheckingStatus.current = true;
   statusBar.setDarkContent();
   // The phone may not have reported its connection yet when `AppRoot` called this.

@@ -16,7 +16,7 @@ const updateScreen = 'initial-codepush-update-screen';
 export const useStartUp = () => {
   const [firstRoute] = useState(getInitialScreen);
   const [isUpdating, setIsUpdating] = useState(false);
-  // The first run waits for the settings, because they decide which steps it has.
+  // New guests wait for the settings, because these decide which introduction screens they see.
   const [isWaiting, setIsWaiting] = useState(
     () => !isIntroCompleted(store.getState().applicationState.intro_tracking_data),
   );
@@ -43,6 +43,6 @@ export const useStartUp = () => {
     };
   }, [firstRoute]);
 
-  // Determine the first screen again, because the settings may have removed steps of the first run.
+  // Determine the first screen again, because the settings may have removed some of the introduction screens.
   return { initialRouteName: isUpdating ? updateScreen : getInitialScreen(), isWaiting } as const;
 };

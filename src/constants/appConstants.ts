@@ -114,7 +114,7 @@ export const TABLE_ID = 'tableId';
 /** Link parameter with the table's code, as in "table_id=RIVER1". */
 export const DEEPLINK_TABLE_ID = 'table_id';
 
-/** Banners can't open these screens, because they only make sense as a step in a longer flow. */
+/** Banners can't open these screens. Most of them only make sense as a step in a longer flow. */
 export const RESTRICATED_NAVIGATION_SCREENS: readonly string[] = [
   'language-selection',
   'outlet-selection-method-screen',

@@ -32,7 +32,7 @@ export interface AnalyticsEvent {
   valueToSum?: number;
 }
 
-/** Reports an event to both providers. Never rejects. */
+/** Reports an event to Google and Facebook. Never rejects. */
 export const logAnalyticsEvent = async (event: AnalyticsEvent) => {
   try {
     const [googleName, facebookName] = eventNames[event.eventName];

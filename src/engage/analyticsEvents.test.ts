@@ -29,7 +29,7 @@ test.each([
   ['non-members', 100, false],
   ['members', 80, true],
 ])(
-  'for %s, a checkout lists a dish at %i and its customised version separately',
+  'for %s, the checkout event lists a dish with the price %i, and its customised version separately',
   async (_, price, userHasMembership) => {
     await logPaymentInitiatedEvent({ ...cart, ...setting, userHasMembership });
     const row = { item_id: ' 7', item_name: 'Soup', discount: 0, item_category: 'item_category' };
@@ -57,7 +57,7 @@ test('adding or removing a dish reports the new cart total', async () => {
   ]);
 });
 
-test('an order without dishes is not reported', async () => {
+test('an order without dishes is not reported to analytics', async () => {
   await logPurchaseEvent({ order_id: 1, ...setting });
   expect([sent, sentToSocial].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);
 });

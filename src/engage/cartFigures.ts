@@ -11,7 +11,7 @@ export const titleInEventLanguage = (translation: TranslationMap | undefined, ev
 /** Returns 0 if one of the amounts isn't a number. */
 const sum = (amounts: Amount[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0) || 0;
 
-/** Ignores memberships, because the amounts are already based on member prices. */
+/** Doesn't need to know whether the guest is a member, because `total_amount` already takes that into account. */
 export const getCartTotal = (cartItems: CartItems) => sum(Object.values(cartItems).map((entry) => entry.total_amount));
 
 export const getTotalCartItemQuantity = (cartItems: CartItems) =>

@@ -57,8 +57,8 @@ export const LAUNCH = 'launch';
 export const currentPageKey = () => routeInFront()?.key ?? '';
 
 /**
- * Returns false if the guest has opened another page since they tapped. Ignores home and the screen that asks
- * for notifications, because the app opens them by itself.
+ * Returns false if the guest has opened another page since they tapped the link or message. Ignores home and the screen
+ * that asks for permission to send notifications, because the app opens them by itself.
  */
 const isStillAt = (pageKey: string) => currentPageKey() === pageKey || isInFront('home', 'ios-notification-permission');
 

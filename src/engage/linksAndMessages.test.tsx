@@ -107,7 +107,7 @@ test('a table link does not lead home if the guest has opened another page in th
   expect(await follow(open)).toEqual(['cart-detail']);
 });
 
-test('a guest who returns to their own table while a link to another one is loading stays there', async () => {
+test('a guest keeps their own table if they return to it while a link to another table is loading', async () => {
   openApp();
   const own = { code: 'T1' };
   const dine_in = { key: 'dine_in', restaurantOrderingMode: 'fine_dine' } as OrderingModeTab;

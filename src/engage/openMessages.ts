@@ -10,7 +10,7 @@ import { mustRestartAfterAbsence, restartAndOpen } from './restart';
 
 const ignore = () => undefined;
 
-/** Parses the params of the route to open. Throws if they aren't JSON. Ignores anything but an object with entries. */
+/** Parses the params of the route to open. Throws if they aren't JSON. Ignores anything but a non-empty object. */
 const readParams = (param: string | undefined) => {
   const value: unknown = param ? JSON.parse(param) : undefined;
   const isRecord = typeof value === 'object' && value !== null && !Array.isArray(value);

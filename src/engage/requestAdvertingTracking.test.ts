@@ -9,7 +9,7 @@ test.each([
   ['enabled if the guest allows tracking now', false, 'granted', true],
   ['enabled if tracking needs no permission on this phone', false, 'unavailable', true],
   ['disabled if the guest refuses tracking', false, 'denied', false],
-  ['disabled if the guest refuses tracking after an error', 'failing', 'denied', false],
+  ['disabled if the tracking setting is unreadable and the guest refuses tracking', 'failing', 'denied', false],
 ] as const)('analytics are %s', async (_, setting, answer, isEnabled) => {
   jest.spyOn(social, 'isTrackingEnabled').mockImplementation(async () => {
     if (setting === 'failing') throw new Error('not started');

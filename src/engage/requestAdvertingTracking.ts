@@ -6,7 +6,7 @@ import { setIsTrackingRequested } from '@/store/setters/application';
 import { store } from '@/store/store';
 
 const isAllowedAlready = async () =>
-  // If the setting of the social network's library can't be read, the system asks the guest.
+  // If the social network's tracking setting can't be read, the system asks the guest for permission.
   GDPR_COMPLINCE_ENABLED === 'false' || (await social.isTrackingEnabled().catch(() => false));
 
 const enableFBServices = async () => {

@@ -29,7 +29,7 @@ interface StoredTap extends Tapped {
   deliveryAddress: DeliveryAddress | null;
 }
 
-/** Restarts the app, which then opens the tapped link or message as if that had launched it. */
+/** Restarts the app, which then opens the tapped link or message as if the tap had launched the app. */
 export const restartAndOpen = async (tapped: Tapped) => {
   // Keep `handleAppInFocus` from restarting the app before the tap is stored.
   store.dispatch(setFetchOutletListTimeOut(null));

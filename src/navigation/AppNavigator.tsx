@@ -47,7 +47,7 @@ const onReadyNavigator = ({ initialRouteName, isAppIntroCompleted }: AppNavigato
   routingInstrumentation.registerNavigationContainer(navigationRef);
   routeNameRef.current = routeInFront()?.name;
   store.dispatch(setCurrentActiveScreen(initialRouteName));
-  // Load the screens that guests open from home, so that they appear without a delay.
+  // Load the screens that guests open from the home screen, so that they appear without a delay.
   setTimeout(() => void Promise.allSettled(nextScreens.map(loadScreen)), 500);
   setTimeout(loadRestWhenIdle, 3000);
 };

@@ -19,7 +19,7 @@ const HostedModal = ({ modalKey }: { modalKey: ModalKey }) => {
   const modal: GlobalModal = globalModals[modalKey];
   const { component: Modal, isVisible, mayMount = () => true, isAlwaysMounted = false } = modal;
   const isOpen = useAppSelector((state) => Boolean(isVisible(state.uiModalsState)));
-  // For example, the sign-up makes way while the guest chooses a delivery address.
+  // Some modals are unmounted while another one is open, such as the sign-up while the guest chooses an address.
   const mustMakeWay = useAppSelector((state) => !mayMount(state.uiModalsState));
   const [isMounted, setIsMounted] = useState(isAlwaysMounted);
   if (isOpen && !isMounted) setIsMounted(true);
@@ -42,7 +42,7 @@ const HostedModal = ({ modalKey }: { modalKey: ModalKey }) => {
 
 const modalKeys = Object.keys(globalModals) as ModalKey[];
 
-// Links and push messages call this before they open another page.
+// Called before a link or a push message opens another page.
 closePageSheetsRef.current = () => {
   for (const key of modalKeys) {
     const { isVisible, outlivesPage } = globalModals[key];

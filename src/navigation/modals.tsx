@@ -116,7 +116,7 @@ export const globalModals = {
     outlivesPage: false,
     close: () => toggleOutletCitySelectionModal({ isVisible: false }),
   },
-  /** Selects the outlet for a table booking. */
+  /** Lets the guest choose the outlet for a table booking. */
   OUTLET_SELECTION: {
     component: OutletCitySelectionModal,
     isVisible: (modals) => modals.isShowOutletSelectionModal,

@@ -4,7 +4,7 @@ import { routeInFront, routeNameRef } from '@/shell/navigationRef';
 import { setCurrentActiveScreen } from '@/store/setters/application';
 import { store } from '@/store/store';
 
-/** Stores the current screen, and reports a screen view if it has changed. */
+/** Stores the name of the current screen, and reports a screen view to analytics if the screen has changed. */
 export const onNavigationStateChange = async () => {
   const name = routeInFront()?.name;
   if (!name) return;

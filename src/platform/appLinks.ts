@@ -11,7 +11,8 @@ let launchUrl: string | null = null;
 
 export const appLinks: AppLinks = {
   launchUrl() {
-    // Check again if there was no link yet. On Android, a push message may start the code long before a link opens the app.
+    // Check again if there was no link yet. On Android, a push message may start the code long before a link opens the
+    // app.
     launchUrl ??= takeLink();
     return launchUrl;
   },

@@ -2,7 +2,7 @@ import { startPhone } from './browserPhone.web';
 
 beforeEach(() => localStorage.clear());
 
-test('changes to the phone survive a reload', () => {
+test('changes to the simulated phone survive a reload', () => {
   const first = startPhone({ system: 'ios', notificationPermission: 'notDetermined' });
   expect(first).toMatchObject({ system: 'ios', notificationPermission: 'notDetermined', region: 'IN' });
 

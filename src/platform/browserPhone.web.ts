@@ -40,7 +40,7 @@ export interface PhoneState {
 
   trackingPermission: 'granted' | 'denied' | 'undetermined' | 'unavailable';
   trackingPrompt: PromptAnswer;
-  /** The social SDK's own setting. "failing" makes reading it fail. */
+  /** Whether the social network's library allows tracking. "failing" simulates an error when the app reads this. */
   isSocialTrackingOn: boolean | 'failing';
 
   hasUpiApp: boolean;
@@ -50,7 +50,7 @@ export interface PhoneState {
 
   /** How many times the app has restarted itself. */
   restarts: number;
-  /** Label of the last downloaded update, which takes effect at the next launch. Null means the code of the build. */
+  /** Label of the last downloaded update, which takes effect at the next launch. Null if there hasn't been one. */
   updateLabel: string | null;
   /** Labels of updates that have crashed on this phone. They aren't downloaded again. */
   failedUpdates: string[];

@@ -21,7 +21,8 @@ export interface Crashes {
   routingInstrumentation: { registerNavigationContainer(container: unknown): void };
   /**
    * Reports include a screenshot, except while a form for card numbers, codes or personal data is open. Such a form
-   * passes true when it opens and false when it closes. Reports of native crashes always include one, with masked text.
+   * passes true when it opens and false when it closes. Reports of native crashes always include a screenshot, with its
+   * text masked.
    */
   excludeScreen(isExcluded: boolean): void;
 }

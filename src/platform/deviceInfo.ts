@@ -7,7 +7,8 @@ import { system } from './system';
 export const deviceInfo: DeviceInfo = {
   async uniqueId() {
     const id = system === 'ios' ? await getIosIdForVendorAsync() : getAndroidId();
-    // iPhones have no id until they are first unlocked after a reboot. Fail, because guests would share an empty id.
+    // iPhones have no id until they are first unlocked after a reboot. Don't return an empty id, because several
+    // guests would share it.
     if (!id) throw new Error('The phone has no id yet.');
     return id;
   },

@@ -1,5 +1,5 @@
 export interface DeviceInfo {
-  /** Stays the same between starts of the app. */
+  /** Is the same at every launch. */
   uniqueId(): Promise<string>;
   /** The version as shown in the stores, such as "2.3.9". */
   readonly appVersion: string;

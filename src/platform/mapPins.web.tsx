@@ -4,7 +4,7 @@ import type { MapViewProps } from './mapView.types';
 import { toLatLng } from './mapZoom.web';
 
 /**
- * Positions a marker's view. The map adds `left` and `top`. `x` and `y` are the point of the view that marks the
+ * Positions a marker's view. The map passes `left` and `top`. `x` and `y` are the point of the view that marks the
  * location, from 0 to 1.
  */
 export const Pin = ({ left, top, x, y, children }: PigeonProps & { x: number; y: number; children: ReactNode }) => (

@@ -24,7 +24,7 @@ export const tileSize = 256;
 export const drawnSize = tileSize + 1;
 const colors = { houses: ['#ece8e1', '#e8e4dc', '#efeae0', '#e9e6e3'], park: '#cfe8c8', road: '#fbe2a4' };
 
-/** In pixels, by the size of the street. Larger streets are main roads. */
+/** The widths of streets of size 0 to 4, in pixels. Streets of any larger size are main roads. */
 const streetWidths = [3, 6, 8, 11, 15];
 const roadWidth = 15;
 const isMainRoad = ({ size }: Street) => size >= streetWidths.length;
@@ -38,7 +38,7 @@ const randomFrom = (seed: number) => {
 
 /**
  * The largest street splits the map in two, the next smaller ones split each half, and so on. This way, zooming in adds
- * smaller streets without moving the others. Returns only the streets near the part between `from` and `to`.
+ * smaller streets without moving the others. Omits streets that are far from the area between `from` and `to`.
  */
 export const streetsBetween = (from: number, to: number, largestSize: number): Street[] => {
   const split = (start: number, end: number, size: number): Street[] => {

@@ -29,7 +29,7 @@ export interface LocalNotification {
 
 type Listen<Event> = (listener: (event: Event) => void) => () => void;
 
-/** Functions that add a listener return one that removes it. */
+/** Functions that add a listener return another function, which removes the listener. */
 export interface Notifications {
   permission(): Promise<NotificationPermission>;
   /** Asks the guest, if the phone still allows that. */
@@ -45,7 +45,7 @@ export interface Notifications {
   onMessage: Listen<PushMessage>;
   /** Called when the guest taps a push message. On iPhones, this includes the tap that started the app. */
   onOpened: Listen<PushMessage>;
-  /** Called when the guest taps a notification created by `show`, even if that started the app. */
+  /** Called when the guest taps a notification created by `show`, even if the tap started the app. */
   onLocalOpened: Listen<PushMessage>;
   /** The notification that started the app, or one tapped since. May return it again after the app restarts itself. */
   launchNotification(): Promise<PushMessage | null>;

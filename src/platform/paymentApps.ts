@@ -3,7 +3,7 @@ export const paymentSchemes = ['upi', 'phonepe', 'gpay', 'tez', 'paytm', 'paytmm
 
 const paymentLinkPattern = new RegExp(`^(${paymentSchemes.join('|')}):`, 'i');
 
-/** Converts Chrome's links to Android apps, such as `intent://pay?pa=…#Intent;scheme=upi;…;end`. */
+/** Turns a Chrome link like `intent://pay?pa=…#Intent;scheme=upi;…;end` into the app's own link, `upi://pay?pa=…`. */
 const fromIntent = (address: string) => {
   const [, rest, scheme] = /^intent:([^#]*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(address) ?? [];
   return scheme ? `${scheme}:${rest}` : address;

@@ -14,8 +14,8 @@ export interface PositionOptions {
   /** In milliseconds. If the phone already has a position that isn't older than this, there is no new search. */
   maximumAge: number;
   /**
-   * Whether Android offers to switch on the phone's location service if it is off. If the guest declines, the search
-   * fails with "offer" and continues with "offerAndTry".
+   * Whether Android offers to switch on the phone's location service if it is off. If the guest declines, "offer"
+   * makes the search fail, and "offerAndTry" lets it continue.
    */
   switchOnDialog: 'offer' | 'offerAndTry' | 'never';
 }

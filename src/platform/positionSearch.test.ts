@@ -26,7 +26,7 @@ test.each([
   ['an old position, then a new one', { oldFixAt: 10, fixAt: 100 }, ['fix']],
   ['only an old position', { oldFixAt: 10 }, ['No position within the time limit']],
   ['no response', {}, ['No position within the time limit']],
-])('a search with %s (%j) reports %j', (_, answers, outcomes) => {
+])('a search that gets %s (%j) reports %j', (_, answers, outcomes) => {
   const { position, end } = search(answers);
   const received: string[] = [];
   position.watch(

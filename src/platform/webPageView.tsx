@@ -53,7 +53,7 @@ export const WebPageView = ({
     startInLoadingState
     onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
     onHttpError={onHttpError}
-    // On slow phones, Android may load a payment app's link anyway, which replaces the page with an error.
+    // On slow phones, Android may also load a payment app's link in this view, which replaces the page with an error.
     onError={onLoadError}
     // If the phone runs out of memory while the guest pays in another app, it stops the page and leaves a blank view.
     onRenderProcessGone={onLoadError}

@@ -16,7 +16,7 @@ const textMargin = 10;
 const CustomComponent = ({ title, description }: { title?: string; description?: string }) => {
   const backgroundColor = useAppSelector(selectSecondaryColor);
   const { top } = useSafeAreaInsets();
-  // Together with its margin, this keeps the text below the status bar.
+  // Together with the text's own margin, this padding keeps the text below the status bar.
   const paddingTop = top > textMargin ? top - textMargin : top || textMargin;
   return (
     <View style={[styles.strip, { backgroundColor, paddingTop }]}>

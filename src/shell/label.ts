@@ -3,7 +3,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectLanguageLabels } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
 
-/** Empty labels count as missing, because Android, for example, hides alert buttons without text. */
+/** Empty labels are treated as missing, because Android, for example, hides alert buttons without text. */
 const textOf = (labels: LanguageLabels, key: string, fallback: string) => labels[key] || fallback;
 
 /**
@@ -11,7 +11,7 @@ const textOf = (labels: LanguageLabels, key: string, fallback: string) => labels
  */
 export const label = (key: string, fallback = '') => textOf(selectLanguageLabels(store.getState()), key, fallback);
 
-/** Rules that return labels take `label` as an argument, because they can't read the store. */
+/** Functions in `rules` folders take `label` as an argument, because they can't read the store. */
 export type Label = typeof label;
 
 export const useLabel = () => {

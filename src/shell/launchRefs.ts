@@ -39,8 +39,8 @@ export const watchIdRef: { current?: () => void } = {};
 export const initialInternetStatusRef: { current?: ConnectionState } = {};
 
 /**
- * True if the launch loaded nothing, because the phone was offline or hadn't reported its connection yet. False again
- * once the missing data has been loaded.
+ * True if nothing was loaded at launch, because the phone was offline or hadn't reported its connection yet. False
+ * again once the missing data has been loaded.
  */
 export const hasStartedOfflineRef = { current: false };
 
@@ -48,8 +48,8 @@ export const hasStartedOfflineRef = { current: false };
 export const fbDeepLinkTable: { current?: string } = {};
 
 /**
- * Code of a table from a link that the app may have to open again later. The server may not have answered yet, or the
- * guest may still have to choose an outlet in the first run, which takes them away from the table.
+ * Code of a table from a link that the app may have to open again later, because the server hasn't answered yet, or
+ * because a new guest still has to choose an outlet, which takes them away from the table.
  */
 export const pendingLinkTable: { current?: string } = {};
 

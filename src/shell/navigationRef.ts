@@ -25,7 +25,7 @@ export const watchPage = () => {
 
 export const isInFront = (...names: RouteName[]) => names.some((name) => name === routeInFront()?.name);
 
-/** Calls `open` as soon as there is a first screen. At launch, the app may know earlier what to open. */
+/** Calls `open` as soon as there is a first screen. At launch, the app may know what to open before then. */
 export const whenNavigatorReady = (open: () => void) => {
   if (navigationRef.isReady()) return open();
   const endWait = navigationRef.addListener('ready', () => {
@@ -68,7 +68,7 @@ export const navigationOnOrderCreation = ({
 }) => {
   if (!navigationRef.isReady()) return;
   navigationRef.navigate(destinationScreen);
-  // Then remove the cart and the payment below it.
+  // Then remove the cart and the payment screen, which are below the order.
   navigationRef.dispatch((state) =>
     CommonActions.reset({
       ...state,

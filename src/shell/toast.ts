@@ -8,7 +8,7 @@ interface Message {
 /** In milliseconds. */
 export const slideOutTime = 300;
 
-/** The host shows one toast at a time. The next one has to wait until the last one has slid out. */
+/** The host shows one toast at a time. A new toast has to wait until the current one has slid out. */
 let host: 'free' | 'showing' | 'slidingOut' = 'free';
 let shownMessage: Message | undefined;
 /** Only one message can wait, so a newer one replaces it. */

@@ -7,7 +7,7 @@ import { optionalTimeout } from './waitAtMost';
  */
 export const useBriefLoading = (isLoading: boolean, timeout = optionalTimeout) => {
   const [isOverdue, setIsOverdue] = useState(false);
-  // Reset this, so that the next loading gets its full time.
+  // Reset this, so that the skeleton can appear again the next time something loads.
   if (!isLoading && isOverdue) setIsOverdue(false);
   useEffect(() => {
     if (!isLoading) return;

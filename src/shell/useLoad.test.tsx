@@ -7,7 +7,7 @@ import { useLoad } from './useLoad';
 
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
-test('content is reported as lost if loading it throws an error', async () => {
+test('a screen learns that its content is missing if loading it throws an error', async () => {
   store.dispatch(setAppInternetStatus(true));
   const { result } = renderHook(() => useLoad(() => Promise.reject(new Error('No list'))), { wrapper });
   await waitFor(() => expect(result.current).toMatchObject({ isLoading: false, isLost: true }));

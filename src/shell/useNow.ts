@@ -25,7 +25,8 @@ export const onEachMinute = (listener: () => void) => {
 };
 
 /**
- * Returns the current minute, and re-renders the component when it changes. Pass the time to rules as an argument. The
- * React compiler caches their results until an argument changes, so a rule that read the clock itself would go stale.
+ * Returns the start of the current minute, and re-renders the component every minute. Pass this time to other functions
+ * as an argument. The React compiler caches their results until an argument changes, so the result of a function that
+ * reads the clock itself would become outdated.
  */
 export const useNow = () => new Date(useSyncExternalStore(onEachMinute, startOfMinute));

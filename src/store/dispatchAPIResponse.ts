@@ -12,7 +12,7 @@ interface ResponseToDispatch<Success extends keyof Payloads, Failure extends key
   is_access_first_array_key_response?: boolean;
 }
 
-/** Turns a response of the server into an action, dispatches it and returns it. */
+/** Turns a server response into an action, then dispatches and returns that action. */
 export const dispatchAPIResponse = <Success extends keyof Payloads, Failure extends keyof Payloads>({
   api_response,
   success_response_key,

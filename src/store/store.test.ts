@@ -203,9 +203,9 @@ test('guests stay logged out after a restart', async () => {
 });
 
 test.each([
-  ['without a version only keeps the notification permission', {}, true, true],
-  ['of the current version changes nothing', { version: 1 }, undefined, undefined],
-])('a root record %s', async (_, version, hasNotificationPermission, notificationScreen) => {
+  ['only the notification permission from a root record without a version', {}, true, true],
+  ['nothing from a root record of the current version', { version: 1 }, undefined, undefined],
+])('the app restores %s', async (_, version, hasNotificationPermission, notificationScreen) => {
   await put('root', { ...version, applicationState: { hasNotificationPermission: true, language: 'gu' } });
   await put('cartState', { cartId: 12 });
   const { applicationState, cartState } = (await startAndRead(records.toReversed())).getState();

@@ -61,7 +61,7 @@ const totals: [name: string, cart: ReturnType<typeof sent>, gross: number, net: 
   ['a cart on the last day of a menu discount', sent(bowl, {}, discountMenu), 260.1, 260.1 + 13 + 10 + 5 + 40],
   ['a cart with cashback', sent(bowl, { ordering_mode_id: 3, use_reward_points: true }), 289, 289 - 28.9 + 14.44],
   [
-    'dishes with sizes and extras',
+    'dishes with sizes and add-ons',
     sent({
       ' 1106': entry(0, [size(11061), size(11062)]),
       ' 1103': entry(0, [{ ...one, 2: [choice(21), choice(23)] }]),
@@ -80,7 +80,7 @@ const refusals: [name: string, items: CartItems, named: string[]][] = [
   ['a dish that is sold out', { ' 1306': entry(1) }, ['Malabar Prawn Curry']],
   ['a dish without its required size', { ' 1106': entry(1) }, ['Bombay Masala Toastie']],
   ['a dish without a required choice', { ' 2006': entry(1) }, ['Milk']],
-  ["a dish with another dish's extras", { ' 1601': entry(0, [{ ...one, 2: [choice(21)] }]) }, ['']],
+  ["a dish with another dish's add-ons", { ' 1601': entry(0, [{ ...one, 2: [choice(21)] }]) }, ['']],
 ];
 for (const [name, items, named] of refusals)
   test(`a cart can't contain ${name}`, () => {

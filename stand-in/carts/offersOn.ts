@@ -49,7 +49,7 @@ const reasonAgainst = (world: World, offer: StoredOffer, basket: Basket): Texts 
   return isUseful ? undefined : nothingToGain;
 };
 
-/** The guest's own choices come first. Each automatic offer is added if it can be combined with all the others. */
+/** The guest's own choices come first. Automatic offers are only added if they can be combined with the rest. */
 const appliedTo = (world: World, cart: StoredCart, basket: Basket) => {
   const isPossible = (offer: StoredOffer) => !reasonAgainst(world, offer, basket);
   const applied = offersWithIds(world, cart.offer_ids).filter(isPossible);

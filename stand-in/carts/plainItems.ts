@@ -1,6 +1,6 @@
 import type { CartItemEntry, CartItems } from '../../src/constants/records/cart.ts';
 
-/** Takes quantities by dish id. Returns the cart that the app would send, without sizes, add-ons and prices. */
+/** Takes quantities by dish id. Returns the cart that the app would send, without sizes, add-ons or prices. */
 export const plainItems = (quantities: Record<number, number>): CartItems =>
   Object.fromEntries(
     Object.entries(quantities).map(([id, quantity]): [string, CartItemEntry] => [

@@ -22,7 +22,7 @@ const groupDiscount = (groupSize: number, offer: StoredOffer, basket: Basket) =>
   return sum(prices.slice(0, Math.floor(prices.length / groupSize)));
 };
 
-/** The cheaper dish of each pair is free, but not its extras. */
+/** The cheaper dish of each pair is free, but not its add-ons. */
 const pairDiscount = (offer: StoredOffer, basket: Basket) =>
   sum(
     basket.lines
@@ -59,7 +59,7 @@ export const benefitOf = (offer: StoredOffer, basket: Basket): Benefit => {
       const freeLines = giftOf(offer, basket);
       return { discount: grossOf(freeLines), freeLines };
     }
-    // `priceCart` leaves out the delivery charge.
+    // This offer saves nothing on the dishes. Instead, `priceCart` leaves out the delivery charge.
     case 'free_delivery':
       return saving(0);
   }

@@ -184,7 +184,7 @@ const offers = (): StoredOffer[] => [
     usedBefore: 500,
     amount: 50,
   },
-  // The app doesn't list the last two, so guests have to enter their codes.
+  // The app doesn't list the next two offers, so guests have to enter the codes.
   {
     offer_id: 511,
     coupon_code: 'KITE50',

@@ -22,7 +22,7 @@ export interface StoredOffer {
   terms: Texts[];
   /** Ids of the ordering modes in which guests can use the offer. */
   modes: number[];
-  /** The lists in which the app shows the offer. Without any, guests can still enter its code. */
+  /** The lists in which the app shows the offer. If there are none, guests can still enter its code. */
   places: OfferPlace[];
   /** Set if the offer is a voucher of this pass. Only guests who own the pass can use it. */
   passId?: ServerId;
@@ -34,7 +34,7 @@ export interface StoredOffer {
   /** The offer's last day, such as "2025-12-31". */
   endsOn?: string;
   max_usage_count?: number;
-  /** How often the offer was used before this world was created. Later uses are counted from the world's orders. */
+  /** How many times the offer was used before this world was created. Later uses are counted from its orders. */
   usedBefore?: number;
   max_usage_count_per_user?: number;
 

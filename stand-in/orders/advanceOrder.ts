@@ -54,10 +54,10 @@ const completeStep = (world: World, order: StoredOrder, step: OrderStep) => {
   if (wasLive && !isLive(order)) payCashback(world, order);
 };
 
-/** The part of the rider's route that one "rider_moved" covers. */
+/** The part of the rider's route that one "rider_moved" event covers. */
 const ridePerMove = 1 / 12;
 
-/** Applies an event to an order. Defaults to the order's next step. */
+/** Applies an event to an order. `event` defaults to the order's next step. */
 export const advanceOrder = (
   world: World,
   orderId: ServerId,

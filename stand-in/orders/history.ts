@@ -64,7 +64,7 @@ const praise: OrderFeedback = { star: 5, comment: 'Still warm, and so good.', de
 /** A few days before the first order. */
 const signupDaysAgo = 215;
 
-/** Adds the guest's past orders. With `hasOrderToRate`, one from yesterday isn't rated yet. */
+/** Adds the guest's past orders. `hasOrderToRate` adds one from yesterday that isn't rated yet. */
 export const fillHistory = (world: World, hasOrderToRate = false) => {
   for (const move of world.state.guest.points) move.at -= signupDaysAgo * 86_400_000;
   for (const { daysAgo, events, ...sample } of hasOrderToRate ? [...past, { daysAgo: 1 }] : past) {

@@ -55,7 +55,7 @@ const joinSession = ({ state }: World, table: OutletTable, orderId: number) => {
 
 const multiply = (amount: Amount | null | undefined, units: number) => (amount ? Number(amount) * units : amount);
 
-/** In an order, a line's amounts cover all of its units. Free dishes have a quantity of 0 and keep the price of one. */
+/** In an order, a line's amounts cover all of its units. Free dishes have quantity 0 and keep the price of one unit. */
 const orderLine = (line: ServerCartItem): OrderCartItem => {
   const units = line.quantity || 1;
   return {

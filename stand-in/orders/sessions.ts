@@ -30,7 +30,7 @@ interface Page {
   per_page: number;
 }
 
-/** One page of the table's orders, and the bill for all of them. `undefined` if there is no such open session. */
+/** One page of the table's orders, and the bill for all of them. `undefined` if the session isn't open. */
 export const sessionDetails = (world: World, { sessionId, page, per_page }: Page): DineInSessionDetails | undefined => {
   const own = world.state.guest.orders.find(({ session }) => session && !session.settled_at);
   const orders = ordersOf(world, sessionId || own?.session?.id);

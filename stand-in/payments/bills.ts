@@ -21,7 +21,7 @@ interface TypedBill {
   offerId: ServerId | null;
 }
 
-/** Percent or an amount, depending on the offer's type. */
+/** A percentage or an amount, depending on the offer's type. */
 const discountValue = (offer: BillPaymentOffer, amount: number) => {
   const threshold = readNumber(offer.threshold_amount);
   if (threshold)

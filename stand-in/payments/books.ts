@@ -39,7 +39,10 @@ export const addToBooks = ({ state }: World, purchase: Purchase) => {
 const takenFor = ({ state }: World, purchase: Purchase) =>
   state.payments.taken.filter((payment) => nameOf(payment.purchase) === nameOf(purchase)).map(({ amount }) => amount);
 
-/** True if the order is paid in cash or at the table. The guest mustn't pay for its cart as well. */
+/**
+ * True if the guest still has to pay for the order in cash or at the table, or has already paid for it at the table. In
+ * either case, they mustn't also pay for its cart.
+ */
 const isPaidElsewhere = (world: World, id: ServerId) =>
   !orderWith(world, id).paid_at || takenFor(world, { kind: 'order', id }).length > 0;
 

@@ -8,7 +8,7 @@ import { amountOf, pay, refuse, type Transaction, transactionWith } from './tran
 interface Ending {
   /** The text of the button. */
   caption: string;
-  /** `undefined` if the guest leaves without deciding. */
+  /** `undefined` if the guest neither pays nor declines. */
   decide?: typeof pay;
   /** The last page sends a message to the app, unless it fails to load. */
   lastPage: { message: string } | 'error' | 'lost connection';

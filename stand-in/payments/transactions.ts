@@ -29,11 +29,11 @@ export interface Transaction {
  * Tests remove a number by setting it to `null`.
  */
 export interface ConfirmAfter {
-  /** Until then, the gateway answers "PENDING". */
+  /** How many times the gateway still answers "PENDING" after the guest has paid. */
   gateway?: number;
-  /** Until then, the gateway of the hosted page answers "Not paid". */
+  /** How many times the hosted page's gateway still answers "Not paid" after the guest has paid. */
   hostedGateway?: number;
-  /** Until then, the platform doesn't create what was paid for. `catchUp` creates it in any case. */
+  /** How many times the app asks in vain before the platform creates what was paid for. `catchUp` doesn't wait. */
   platform?: number;
 }
 

@@ -33,7 +33,7 @@ const isOn = ({ axis, at }: TownStreet, spot: Spot) => Math.abs(spot[axis] - at)
 /** The nearest point on the street. */
 const onto = ({ axis, at }: TownStreet, spot: Spot): Spot => ({ ...spot, [axis]: at });
 
-/** The length of the way along streets, which never run diagonally. */
+/** The distance along the streets, which never run diagonally. */
 const wayBetween = (one: Spot, other: Spot) => Math.abs(one.x - other.x) + Math.abs(one.y - other.y);
 
 const streetsAround = (start: Spot, door: Spot): TownStreet[] =>

@@ -18,7 +18,7 @@ const table = (
   },
 ];
 
-/** By the code that guests scan or type in. */
+/** The keys are the codes that guests scan or type in. */
 export const tables: Record<string, OutletTable> = Object.fromEntries([
   table(101, 'RIVER1', 1, 'fine_dine'),
   table(102, 'RIVER2', 1, 'fine_dine'),

@@ -40,13 +40,13 @@ const savingsOf = ({ orders }: GuestAccount, since: number) => {
   );
 };
 
-/** Follows "Saved in" on the app's membership screen. */
+/** Appears after "Saved in" on the app's membership screen, as in "Saved in 5 days". */
 const inDays = (count: number): Texts => [count === 1 ? '1 day' : `${count} days`, `${count} दिन में`, `${count} દિવસમાં`];
 
 const usageOf = (guest: GuestAccount, language: string) => {
   const { token, isClubMember, clubPlan } = guest;
   if (!token || !isClubMember) {
-    // Former members still have the plan that has ended.
+    // Guests whose membership has ended still have a `clubPlan`.
     return { days_until_expiry: token && clubPlan ? daysLeft(clubPlan) : null, total_savings: 0, used_days: null };
   }
   // Tests can make a guest a member without a plan.
@@ -59,7 +59,7 @@ const usageOf = (guest: GuestAccount, language: string) => {
   };
 };
 
-/** What the club offers, and how much of it the guest has used. */
+/** What the club offers, how much the guest has saved as a member, and when their plan ends. */
 export const membershipOf = ({ state }: World, language: string): UserMembershipData => {
   const { club_membership, statements, faqs } = state.club;
   return {

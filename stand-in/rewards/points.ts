@@ -7,7 +7,7 @@ import type {
 import { sum } from '../money.ts';
 import type { GuestAccount, WorldState } from '../state.ts';
 
-/** One change to a guest's cashback. Expired cashback isn't stored, but calculated from these. */
+/** One change to a guest's cashback. Expiry isn't stored as a change, because `ledgerOf` calculates it. */
 export interface PointsMove {
   type: 'signup' | 'earned' | 'redeemed' | 'returned';
   points: number;
@@ -102,7 +102,7 @@ export const pointsInfoOf = (state: WorldState, account: GuestAccount): UserRewa
   };
 };
 
-/** All changes from `start` to `end`, by day. Both dates are included, and look like "2025-12-31". */
+/** The changes to the guest's points, by day. Includes `start` and `end`, which are dates such as "2025-12-31". */
 export const statementOf = (state: WorldState, account: GuestAccount, start: string, end: string): RewardsStatement => {
   const statement: RewardsStatement = {};
   for (const { day, ...entry } of ledgerOf(state, account).lines)

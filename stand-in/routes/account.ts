@@ -48,7 +48,7 @@ export const accountRoutes = [
     'login',
     ({ state }, { body, language }) => {
       const isValidNumber = (body.country_code === '+91' ? /^[1-9]\d{9}$/ : /^\d{6,12}$/).test(body.mobile_number);
-      // The app reads the reason from `token`.
+      // The app shows the message in `errors.token`.
       if (!isValidNumber) {
         const errors = { token: accountText('wrongNumber', language) };
         throw new Refusal(accountText('notSent', language), 200, { errors });

@@ -121,7 +121,7 @@ const upiRoutes = [
   route(
     'fetch_paytm_bin_detail_for_club_membership',
     (_, { body: { six_digit_bin } }) => {
-      // Numbers that start with 5 are debit cards, and those that start with 37 aren't accepted.
+      // Treat card numbers that start with 5 as debit cards, and refuse those that start with 37.
       const kind = six_digit_bin.startsWith('5') ? 'DEBIT_CARD' : 'CREDIT_CARD';
       const isAccepted = !six_digit_bin.startsWith('37');
       const body = isAccepted ? { binDetail: { paymentMode: kind } } : { errorMessage: 'This card is not accepted.' };
@@ -131,7 +131,10 @@ const upiRoutes = [
   ),
 ];
 
-/** Accepts the cart's own token, or that of an earlier hosted payment, which the app uses from then on. */
+/**
+ * Finds a cart by its own token. Once the app has started a hosted payment for the cart, it sends the token of that
+ * payment instead.
+ */
 const cartWithToken = ({ state: { carts, payments } }: World, token: string) => {
   const earlier = payments.transactions.find(({ cart_token }) => cart_token === token);
   const cart = carts.find((each) => each.token === token || earlier?.purchases[0]?.id === each.cart_id);
@@ -139,7 +142,7 @@ const cartWithToken = ({ state: { carts, payments } }: World, token: string) => 
   return cart;
 };
 
-/** The hosted page can only pay for carts. */
+/** Payments on the hosted page, which is only used for carts. */
 const hostedRoutes = [
   route(
     'init_hdfcTransaction',

@@ -12,12 +12,12 @@ const bookingShape = {
   outlet_id: 'number',
 } as const;
 
-/** How long table requests stay pending if the world `isLively`, in milliseconds. */
+/** How long it takes until a table request is approved automatically, in milliseconds. Only used if `isLively`. */
 const approvalDelay = 60_000;
 
 type BookingDetails = Omit<TableBookingRequestData, 'status'>;
 
-/** Sets the status back to "pending" after each change, because the restaurant has to approve it again. */
+/** A new or changed booking is "pending", because the restaurant has to approve it. */
 const requestTable = ({ state }: World, { date, time, number_of_persons, comment, outlet_id }: BookingDetails) => {
   if (new Date(`${date}T${time}:00+05:30`).getTime() < Date.now())
     throw new Refusal('That time has passed. Please choose a later one.');

@@ -7,7 +7,7 @@ import { madeUpMenu } from './madeUpMenu';
 // to parse the menu's JSON, and to look for a word in its titles.
 const ROUNDS = 20;
 const DISHES = 2000;
-/** Searches per measurement, because a single one is too short for the browser's clock. */
+/** How many searches are timed together, because a single one is too fast for the browser's clock. */
 const SEARCHES = 20;
 const LANGUAGE = 1;
 const searchText = 'chicken';

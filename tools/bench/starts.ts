@@ -8,7 +8,7 @@ import { median, milliseconds, ratio } from './times.ts';
 import { nearRiverfront, openPhone, type StorageState } from './visit.ts';
 
 const ROUNDS = 9;
-/** The selected outlet's name, which home shows first. */
+/** The selected outlet's name. The app is treated as started once this is visible. */
 export const outletName = 'Riverfront';
 
 /** Returns how many milliseconds it takes to load the page with empty caches until it shows `text`. */
@@ -17,7 +17,7 @@ const timeTo = async (context: BrowserContext, address: string, text: string, { 
   const devTools = await context.newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   await page.goto(address, { waitUntil: 'commit' });
-  // Check on every frame in the page, because a locator would soon slow down to two checks per second.
+  // Check the page on every animation frame, because a locator would soon slow down to two checks per second.
   const timeOnceVisible = (wanted: string) => document.body?.innerText.includes(wanted) && performance.now();
   const time = Number(await (await page.waitForFunction(timeOnceVisible, text, { polling: 'raf' })).jsonValue());
   await context.close();
@@ -36,7 +36,7 @@ const openSlowServer = async (context: BrowserContext) => {
 
 interface Conditions {
   title: string;
-  /** How many times slower the processor is. The empty app gets the same processor. */
+  /** How many times slower the processor is, both for the app and for the empty app. */
   slowdown?: number;
   hasSlowServer?: boolean;
   /** How long the app store takes to respond, in milliseconds. */
@@ -85,7 +85,10 @@ export const compareStart = async (browser: Browser, app: string, storage: Stora
   await empty.close();
 };
 
-/** Starts the app with a slow server. The ratio shows roughly how many requests the app sends one after another. */
+/**
+ * Measures the startup time with a slow server. Divided by the response time, it shows roughly how many requests the
+ * app sends one after another.
+ */
 export const measureSlowStart = async (browser: Browser, storage: StorageState) => {
   const times = [];
   for (let round = 0; round < ROUNDS; round += 1) {

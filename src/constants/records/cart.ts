@@ -120,19 +120,19 @@ export interface CartItemEntry {
   /** Set if guests can customise the dish. */
   itemCustomisations?: true;
   promotional_quantity?: number;
-  /** Dishes that an offer pairs with the units without customisation. */
+  /** Dishes that an offer pairs with plain units of this dish. Customised units have their own `children`. */
   children?: CartItems;
   customizations?: CartItemCustomization[];
   /**
-   * Index of the customisation that the guest added last. After one has been removed or replaced, the index of the last
-   * one in the list.
+   * Index of the customisation that the guest added last. If the guest has removed or replaced one since, this is the
+   * index of the last customisation in the list.
    */
   lastCustomizationIndex?: number;
-  /** What the default add-ons of a free dish cost. They are free, too. */
+  /** What the default add-ons of a free dish would normally cost. The guest doesn't pay for them either. */
   defaultAddonPrice?: number;
 }
 
-/** What the server needs to price the cart, apart from its offers. Equal snapshots have the same charges. */
+/** What the server's copy of the cart depends on, apart from its offers. Equal snapshots have the same charges. */
 export interface CartSnapshot {
   /** Id of the server's copy. `null` if there is none yet. */
   cartId: number | null;
@@ -310,7 +310,7 @@ export interface ItemToRemove extends Pick<AddToCartItem, 'id' | 'price' | 'amou
 
 export interface UnitToRemove {
   itemToRemove: ItemToRemove;
-  /** Which of the dish's customisations to remove a unit of. */
+  /** Index of the customisation that the removed unit has. */
   customizationIndex?: number | null;
   childCustomizationIndex?: number | null;
 }

@@ -9,7 +9,7 @@ export interface TranslationEntry {
   translation_value: string;
 }
 
-/** Price, stock and hours in one ordering mode, for example of a dish, a variant or an add-on. */
+/** Details of a dish, add-on, category or offer in one ordering mode, such as its price, stock and hours. */
 export interface ModeDetail {
   restaurant_ordering_mode_id?: ServerId | null;
   price?: Amount | null;

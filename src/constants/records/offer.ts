@@ -52,8 +52,8 @@ export interface SuggestedOffer {
 }
 
 /**
- * An offer for which the category screen shows how much is missing. Free delivery has no id here, because it isn't an
- * offer of the server. The phone adds it.
+ * An offer for which the category screen shows what the guest still has to add to the cart. Free delivery has no id
+ * here, because the app adds it to the server's offers.
  */
 export type ApplicableOffer = Omit<SuggestedOffer, 'offer_id'> & { offer_id?: ServerId };
 
@@ -79,7 +79,7 @@ export interface PurchasedVoucherPass {
 
 export interface OutletBanner {
   image: string;
-  /** The route that a press opens. If that is the category screen, `param` is the category's id. */
+  /** The screen that opens when the guest taps the banner. For the category screen, `param` is the category's id. */
   screen?: string | null;
   param?: ServerId | null;
   /** A banner without any of these three flags is a primary one. */

@@ -76,7 +76,7 @@ export interface RestaurantLegals {
   customer_deletion_warning?: string | null;
 }
 
-/** A legal text on the help screen. */
+/** A page that the help screen links to, such as "Contact Us" or the privacy policy. */
 export interface HelpPage {
   name: string;
   displayName: string;
@@ -147,7 +147,8 @@ export interface OrderingModeTabRecord {
 }
 
 /**
- * A tab of the selected outlet, with its ordering mode. Its availability is a snapshot from when the tab was created.
+ * A tab of the selected outlet, with its ordering mode. Whether it is open, and when it opens next, is a snapshot from
+ * when the tab was created.
  */
 export interface OrderingModeTab extends OrderingModeTabRecord, ServiceTiming {
   /** The tab's position, starting at 0. */

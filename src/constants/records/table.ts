@@ -24,7 +24,7 @@ export interface OutletTable {
 /** A table that may have been opened from a link. Until the server responds, such a table has only its code. */
 export type ProvisionalTable = Pick<OutletTable, 'code' | 'isDeeplinkTable'> & Partial<OutletTable>;
 
-/** A table session that the guest has open. */
+/** One of the guest's open table sessions. */
 export interface DineInSession {
   outlet_table: {
     outlet_id: number;

@@ -50,8 +50,8 @@ const seatAtTable = async (code: string) => {
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
   const outletId = selectOutletId(getState());
   const table = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
-  // While the table was loading, the guest may have returned to their own table or selected another outlet. A table
-  // that has loaded selects its outlet itself.
+  // While the table was loading, the guest may have returned to their own table or selected another outlet. If the
+  // table has loaded, a different outlet is fine, because loading a table also selects its outlet.
   const isAtOwnTable = table && !table.isDeeplinkTable;
   const hasSwitchedOutlet = !table && selectOutletId(getState()) !== outletId;
   if (isAtOwnTable || hasSwitchedOutlet) return;

@@ -15,7 +15,7 @@ test.each([
   ['dine://?table_id=GARDEN%207&table_id=7%', 'home', undefined, ['GARDEN 7', '7%']],
   ['dine://cart-detail?table_id=T7&navigationlink=profile', 'home', undefined, ['T7']],
   ['dine://cart-detail?table_id=&category_id', 'cart-detail', undefined, []],
-  // In a web link, the last parameter that names a screen wins.
+  // In a web link, the last parameter that sets the screen wins. A table code sets it to home.
   ['https://links.example/app?navigationlink=cart-detail', 'cart-detail', undefined, []],
   ['https://links.example/app?navigationlink=', 'home', undefined, []],
   ['https://links.example/app?table_id=T7&navigationlink=cart-detail', 'cart-detail', undefined, ['T7']],

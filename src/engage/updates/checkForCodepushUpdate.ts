@@ -11,7 +11,7 @@ import { isCheckDue } from './updateRules';
 
 const channel = system === 'ios' ? CODEPUSH_IOS_KEY : CODEPUSH_ANDROID_KEY;
 
-/** Checks for new code, at most once in five minutes. Resolves to null if it finds none. */
+/** Checks for new code, but at most once every five minutes. Resolves to null if it finds none. */
 export const checkForCodepushUpdate = (): AppThunk<Promise<UpdatePackage | null>> => async (dispatch, getState) => {
   CodePushCheckingStatus.current = STARTED;
   try {

@@ -16,7 +16,7 @@ export const downloadOrShowUpdate =
   (dispatch) => {
     const isMandatory = found?.isMandatory ?? false;
     if (found && !isMandatory) void downloadCodepushUpdate();
-    // Closes the sheet if there is no longer an update.
+    // Also closes the sheet if there is no longer an update.
     else dispatch(toggleAppUpdateModal({ isVisible: isMandatory, isMandatoryUpdate: isMandatory }));
   };
 

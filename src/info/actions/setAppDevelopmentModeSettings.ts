@@ -14,7 +14,7 @@ const logoutTimeout = 5000;
 /** Leaves enough time to store the new settings. */
 const restartDelay = 1500;
 
-/** Switches to another server or restaurant. Logs the guest out first, so that the new one never gets their token. */
+/** Switches to another server or restaurant. Logs out first, so that the new server never gets the guest's token. */
 export const setAppDevelopmentModeSettings =
   (settings: Payloads['SET_APP_DEVELOPMENT_MODE_SETTINGS']): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -17,7 +17,7 @@ const connect = (isConnected: boolean, isReachable: boolean) =>
 const settingsArrive = (settings?: { restaurant_name: string; outlets_count: number }) =>
   act(async () => void store.dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', settings)));
 
-test('the bar says whether the phone is offline, the internet is poor or the server does not answer', async () => {
+test('the bar says whether the phone is offline, the connection is poor or the server does not answer', async () => {
   const route = jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'home', name: 'home' });
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   render(

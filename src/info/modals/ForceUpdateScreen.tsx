@@ -16,7 +16,7 @@ const defaultNote = `We want to keep serving you better, please update our app v
   new update contains several new features, bug fixes and performance
   improvement.`;
 
-/** Replaces the whole app if the installed version is older than the one in the app store. */
+/** Replaces the whole app if the app store has a newer version, unless only the third number of the version differs. */
 export const ForceUpdateScreen = () => {
   const label = useLabel();
   const isDownloading = useAppSelector((state) => state.applicationState.codePushDownloadProgress > 0);

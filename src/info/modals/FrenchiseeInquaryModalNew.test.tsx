@@ -44,7 +44,7 @@ const refusal = (errors?: Record<string, string>): ApiResult => ({
 
 test.each<[string, string, ApiResult, boolean]>([
   ['sent', 'Message sent Succesfully', { success: true, data: { success: true }, msg: '' }, true],
-  ['refused because of its number', 'Too short', refusal({ number: 'Too short' }), false],
+  ['refused because of its phone number', 'Too short', refusal({ number: 'Too short' }), false],
   ['refused for another reason', 'something went wrong', refusal({ city: 'Where?' }), false],
   ['lost', 'something went wrong', { success: false, msg: 'Network Error', isNetworkError: true }, false],
 ])('if an enquiry is %s, the guest reads "%s"', async (_, message, reply, isDone) => {

@@ -14,7 +14,7 @@ import { ModalTitleHeader, sheetMargin } from '../components/ModalTitleHeader';
 import { useEnquiryInput } from '../components/useEnquiryInput';
 import { type Enquiry, isEmailAddress, isEnquiryComplete } from '../rules/enquiry';
 
-/** For guests who want to open an outlet of their own. Keeps their input when the sheet closes. */
+/** For guests who want to open an outlet of their own. Keeps their input if they close the sheet without sending it. */
 export const FrenchiseeInquaryModalNew = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const { enquiry, setEnquiry, number, setNumber, setDefaultValuesToInputs } = useEnquiryInput();

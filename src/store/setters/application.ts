@@ -69,7 +69,7 @@ export const updateOutletSettings =
     if (selectedOutLet) dispatch(actionDispatcher('SET_SELECTED_OUTLET', { ...selectedOutLet, ...changes }));
   };
 
-/** If guests can only pay bills on the new tab, also clears the amount that they have typed. */
+/** Also clears the bill amount that the guest has typed if the new ordering mode is only for paying bills. */
 export const setSelectedDeliveryOption =
   (modeKey: OrderingModeKey): AppThunk =>
   (dispatch, getState) => {

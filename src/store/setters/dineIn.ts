@@ -42,10 +42,10 @@ export const setIsUserAcknowledgedForTableBookingRequest = (isAcknowledged: bool
 export const setUserEnteredBillValue = (amount: Amount) =>
   actionDispatcher('SET_USER_ENTERED_BILL_AMOUNT_VALUE', amount);
 
-/** The pay button is visible unless `doNotShowButton` is set. */
+/** Where guests can only pay bills, the pay button is visible unless `doNotShowButton` is set. */
 export const setBillingButtonData = (data: BillingAmountData) => actionDispatcher('SET_BILLING_DATA', data);
 
-/** Also resets the pay button, because another tab may have hidden it. */
+/** Also resets the pay button, because switching to another ordering mode may have hidden it. */
 export const clearTypedBill = (): AppThunk => (dispatch) => {
   dispatch(setUserEnteredBillValue(0));
   dispatch(setBillingButtonData({}));

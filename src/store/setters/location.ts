@@ -7,7 +7,7 @@ export const setHasLocationPermission = (isGranted: boolean) =>
 
 export const setHasLocationServiceOff = (isOff: boolean) => actionDispatcher('LOCATION_SERVICE_OFF', isOff);
 
-/** A new address stays invalid until the outlet has confirmed that it delivers there. */
+/** A new address is treated as invalid until the server has confirmed that the outlet delivers there. */
 export const setDeliveryAddress =
   (address?: DeliveryAddress | null): AppThunk =>
   (dispatch, getState) => {
@@ -24,5 +24,6 @@ export const clearDeliveryAddress = () => setDeliveryAddress(null);
 export const setIsSetToSetDeliveryAddress = (isChoosing: boolean) =>
   actionDispatcher('IS_SET_TO_DELIVERY_ADDRESS', isChoosing);
 
+/** Has no effect on what guests see, because no screen reads this flag. */
 export const setConfirmDeliveryLocationTitle = (isConfirmed: boolean) =>
   actionDispatcher('SET_CONFIRM_DELIVERY_LOCATION_TITLE', isConfirmed);

@@ -5,7 +5,7 @@ import type { UiModalsPayloads } from '../slices/uiModalsState';
 import type { AppThunk } from '../thunk';
 import { setIsSetToSetDeliveryAddress } from './location';
 
-// Login, profile and legal texts, and the app itself
+// Account, terms, language, app updates, developer settings and franchise enquiries
 
 /** `false` closes the login, but keeps the phone number for the next time. */
 export const toggleLoginModal = (login: UiModalsPayloads['TOGGLE_LOGIN_MODAL']) =>
@@ -60,7 +60,7 @@ export const toggleAddressSelectionModal =
 export const toggleDeliveryAddressListModal = (isVisible: boolean) =>
   actionDispatcher('TOGGLE_DELIVERY_ADDRESS_LIST_MODAL', isVisible);
 
-/** Meant for "View all" next to home's addresses. Does nothing, because there is no such list. */
+/** Does nothing, because "View all" in the address list opens a screen instead of a modal. */
 export const selectAddressListModal =
   (_: { isVisible: boolean }): AppThunk =>
   () => {};
@@ -78,7 +78,7 @@ const takeAwayInfoScreens = ['home', 'cart-detail'];
 
 /**
  * Opens the takeaway notice only on home and on the cart screen, and not for guests who have opted out of it. Returns
- * true if it is open. If not, the caller has to do what its buttons would have done.
+ * true if the notice is open. If not, the caller has to do what the notice's buttons would have done.
  */
 export const toggleTakeAwayInfoModal =
   (notice: UiModalsPayloads['TOGGLE_TAKE_AWAY_INFO_MODAL']): AppThunk<boolean> =>
@@ -116,7 +116,7 @@ export const toggleIncrementCustomizationModal = (sheet: UiModalsPayloads['TOGGL
 export const toggleDecrementCustomizationModal = (sheet: UiModalsPayloads['TOGGLE_DECREMENT_CUSTOMIZATION_MODAL']) =>
   actionDispatcher('TOGGLE_DECREMENT_CUSTOMIZATION_MODAL', sheet);
 
-/** The first call starts a pair. Each further call replaces the second dish. */
+/** The first call sets the first dish of a pair. Each later call sets the second dish. */
 export const setCoupledOfferItems =
   (item: PricedItem): AppThunk =>
   (dispatch, getState) => {

@@ -32,7 +32,7 @@ export const setIsVoucherPaymentAmount = (price: Amount) => actionDispatcher('SE
 
 // The progress of the payment
 
-/** Each payment step is stored before it starts, so that "Retry" can repeat it. An empty record clears it. */
+/** Stores a payment step before it starts, so that "Retry" can repeat it. Pass `{}` to forget the step. */
 export const setPaymentMethodData = (step: LastPaymentStep) => actionDispatcher('SET_PAYMENT_METHOD_DATA', step);
 
 export const webViewPaymentStarted = () => actionDispatcher('WEBVIEW_PAYMENT_START');

@@ -79,14 +79,16 @@ test('a failed request for the restaurant settings keeps the old ones', () => {
 
 test.each([
   [
+    'an empty server address or restaurant id is not restored',
     { baseUrl: '', restaurantId: '' },
     { baseUrl: 'https://held.example/', restaurantId: RESTAURANT_ID },
   ],
   [
+    'the stored server address and restaurant id are restored',
     { baseUrl: 'https://stored.example/', restaurantId: 7 },
     { baseUrl: 'https://stored.example/', restaurantId: 7 },
   ],
-])('restoring %j sets the server and restaurant to %j', (payload, expected) => {
+])('%s', (_, payload, expected) => {
   const held = { ...initialState, baseUrl: 'https://held.example/', restaurantId: 5 };
   const readBack = { type: 'persist/REHYDRATE', key: 'applicationState', payload };
   expect(reduce(held, readBack)).toMatchObject(expected);
@@ -103,7 +105,7 @@ test('the app keeps its labels and outlets if a response lacks them', () => {
   expect(chosen).toMatchObject({ selectedOutLet: outlet, defaultCountryCallingCode: undefined });
 });
 
-test('an action for another slice returns the same state object', () => {
+test('the state object stays the same after an action for another slice', () => {
   expect(reduce(initialState, { type: 'CLEAR_CART_STATE' })).toBe(initialState);
   expect(reduce(initialState, { type: 'persist/REHYDRATE', key: 'cartState', payload: { cartId: 1 } })).toBe(
     initialState,

@@ -111,7 +111,7 @@ export const applicationState = reducerOf<ApplicationState, ApplicationPayloads>
       ? {
           ...state,
           ...stored,
-          // Don't restore empty values, because the app could never reach a server again.
+          // Don't restore empty values. With them, the app could never reach a server again.
           restaurantId: stored.restaurantId || RESTAURANT_ID,
           baseUrl: stored.baseUrl || state.baseUrl,
           eventLanguageId: DEFAULT_APP_LANGUAGE_ID,
@@ -149,8 +149,8 @@ export const selectSelectedOrderingMode = ({ applicationState: state }: RootStat
   state.activeOrderingModesAsKeyValues[state.selectedDeliveryConfig];
 
 /**
- * The tab whose ordering mode applies to carts and offers. If guests can only pay bills on the selected tab, this is the
- * first tab where they can order.
+ * The tab whose ordering mode applies to carts and offers. If guests can only pay bills on the selected tab, this is
+ * the first tab where they can order.
  */
 export const selectModeToOrderIn = (state: RootState) => {
   const tab = selectSelectedOrderingMode(state);

@@ -25,16 +25,16 @@ const synced: CartState = {
 
 test.each([
   [
-    'its last dish is removed',
+    'the last dish is removed from the cart',
     actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}),
     { isInvalidDeliveryAddress: false },
   ],
-  ['it is cleared', actionDispatcher('CLEAR_CART_STATE'), {}],
-])("the cart forgets the server's copy when %s", (_, action, kept) => {
+  ['the cart is cleared', actionDispatcher('CLEAR_CART_STATE'), {}],
+])("when %s, the app also forgets the server's copy", (_, action, kept) => {
   expect(reduce(synced, action)).toEqual({ ...initialState, ...kept });
 });
 
-test('changing a dish keeps the rest of the cart, even if sending it fails', () => {
+test('changing a dish keeps the rest of the cart, even if the change could not be sent', () => {
   const cartItems = { ' 1': { ...soup, quantity: 2 } };
   const changed = reduce(synced, actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', cartItems));
   expect(changed).toEqual({ ...synced, cartItems });

@@ -182,7 +182,7 @@ const sendEnded = { isLoadingCart: false, isCreatingCart: false, isCartUpdateCom
 export const cartState = reducerOf<CartState, CartPayloads>(
   initialState,
   {
-    // Emptying the cart keeps the delivery address, so keep whether it is valid, too.
+    // Emptying the cart keeps the delivery address, so also keep the flag that says whether the address is valid.
     UPDATED_LOCAL_CART_COMPLETE: ({ isInvalidDeliveryAddress }, cartItems = {}) =>
       Object.keys(cartItems).length > 0 ? { cartItems } : { ...clearCartState(), isInvalidDeliveryAddress },
     // An edit on the cart screen. Keeps the cart's id even without dishes, so that the server's copy can be emptied.

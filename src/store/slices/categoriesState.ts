@@ -15,7 +15,7 @@ export interface CategoriesState {
 
   activeCategoryId: ServerId | null;
   isLoadingCategoryDetail: boolean;
-  /** The open category. An empty record while it is loading. `null` if that failed or the menu was cleared. */
+  /** The open category. Empty while it is loading. `null` if it could not be loaded, or if the menu was cleared. */
   categoryDetails: Partial<CategoryDetails> | null;
   categoryItems: MenuItemView[];
   subCategoryItems: SubCategoryView[];

@@ -3,7 +3,10 @@ import { isSameId } from '@/constants/serverValues';
 import type { RootState } from '../state';
 import { reducerOf } from './reducerOf';
 
-/** A location on the map or a saved address. Only saved addresses have an id, and the server can only check those. */
+/**
+ * A location on the map or a saved address. Only saved addresses have an id, which the server needs to check whether an
+ * outlet delivers there.
+ */
 export type DeliveryAddress = LatLong & Partial<SavedAddress>;
 
 /** The address of a location, as far as it is known. */

@@ -31,7 +31,7 @@ export interface OfferState {
 
   /** Offers that the server suggests for the cart. */
   suggestedOffer: SuggestedOffer[];
-  /** The category screen shows how much is missing for the next one of these offers. */
+  /** The category screen shows how much more the guest has to spend to unlock the next of these offers. */
   applicableOffers: ApplicableOffer[];
   /** Ids of the unlocked offers that have been celebrated with confetti. Free delivery has the id "free_delivery". */
   hasAnimated: ServerId[];

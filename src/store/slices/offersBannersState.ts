@@ -10,7 +10,7 @@ interface BannerLists {
   outletBanners?: OutletBanner[];
 }
 
-/** Home's banners for the selected ordering mode, by their position. A missing list counts as empty. */
+/** The home screen's banners for the selected ordering mode, grouped by position. A missing list counts as empty. */
 export interface OffersBannersState extends BannerLists {
   isLoadingBannerList: boolean;
   /** The primary banners. */
@@ -43,6 +43,6 @@ export const offersBannersState = reducerOf<OffersBannersState, OffersBannersPay
   }),
 });
 
-/** The banner that sets the colour at the top of home. */
+/** The banner that sets the colour at the top of the home screen. */
 export const selectImmersiveBanner = (state: RootState) => state.offersBannersState.immersiveBanners?.[0];
 export const selectIsLoadingBannerList = (state: RootState) => state.offersBannersState.isLoadingBannerList;

@@ -22,16 +22,16 @@ interface DineInSummary {
 interface PastOrders {
   ordersList: OrderRecord[];
   ordersPageNumberToBeFetched: number;
-  /** The number of the server's last page. */
+  /** The number of the last page of past orders that the server has. */
   lastOrdersPageNumber: number;
 }
 
 /** Live, past and dine-in orders, and their rating. */
 export interface OrderState extends DineInSummary, PastOrders {
-  /** Live orders in all modes except fine dining, and ended ones until home shows how they ended. */
+  /** Live orders in all modes except fine dining, and ended ones until the home screen shows how they ended. */
   activeOrderDetails: OrderRecord[];
   isLoadingActiveOrders: boolean;
-  /** Ended orders for home, newest first. An order is removed once the guest has rated it or called about it. */
+  /** Ended orders for the home screen, newest first. Removed once the guest has rated them or called about them. */
   endedOrders: OrderRecord[];
 
   // The order on the tracking screen.
@@ -61,7 +61,7 @@ export interface OrderState extends DineInSummary, PastOrders {
   orderWillBeRated: OrderRecord | null;
   orderFeedBackDataToBeEdited: Pick<OrderRecord, 'feedback'> | null;
   isSubmittingFeedBack: boolean;
-  /** Orders that the guest has called about. The app asks for a rating when they next open a push message. */
+  /** Orders that the guest has called about. When the guest next opens a push message, the app asks for a rating. */
   orderIdsWillBeRated: ServerId[];
 
   isFetchingDineInOrders: boolean;

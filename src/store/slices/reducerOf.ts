@@ -11,14 +11,14 @@ export type Changes<State, Payloads> = {
 };
 
 /**
- * Applies the record that was stored under `key`, or `undefined` if there was none. Called with the records of all
- * slices, so check `key` first.
+ * Returns the state with the record that was stored under `key`. `stored` is `undefined` if there was none. Called with
+ * the records of all slices, so check `key` first.
  */
 type Restore<State> = (state: State, key: string, stored: Record<string, unknown> | undefined) => State;
 
 /**
- * Builds the reducer of a slice. Actions that aren't in `changes` return the same object, because a new one would
- * re-render every screen that reads the slice.
+ * Builds the reducer of a slice. For actions that aren't in `changes`, the reducer returns the same state object,
+ * because a new one would re-render every screen that reads the slice.
  */
 export const reducerOf =
   <State extends object, Payloads>(initialState: State, changes: Changes<State, Payloads>, restore?: Restore<State>) =>

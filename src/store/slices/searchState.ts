@@ -13,9 +13,11 @@ export interface SearchState {
   isSearching: boolean;
   searchedItemResults: SearchResultGroup[];
   isSearchRequestCanceled: boolean;
+  /** Always false. If a search finds nothing, `searchedItemResults` is empty. */
   isNoSearchResultFound: boolean;
   /** Shown before the guest types. */
   popularSearchedItems: CategoryListEntry[];
+  /** Always false, because the app picks the popular items itself, without a request. */
   isLoadingPopularSearchedItems: boolean;
 }
 

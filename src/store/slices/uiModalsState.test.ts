@@ -4,17 +4,23 @@ import { initialState, uiModalsState as reduce } from './uiModalsState';
 const opened = toggleLoginModal({ isVisible: true, number: '+4412345', countryCode: '+44' });
 
 test.each([
-  ['nothing the first time', [toggleLoginModal({ isVisible: true, number: '', countryCode: '' })], true, '', '+91'],
-  ['the number it was opened with', [opened], true, '+4412345', '+44'],
-  ['the previous number after it was closed', [opened, toggleLoginModal(false)], false, '+4412345', '+44'],
   [
-    'the previous number if it is opened without one',
+    'has no number the first time',
+    [toggleLoginModal({ isVisible: true, number: '', countryCode: '' })],
+    true,
+    '',
+    '+91',
+  ],
+  ['shows the number that it was opened with', [opened], true, '+4412345', '+44'],
+  ['keeps its number when it is closed', [opened, toggleLoginModal(false)], false, '+4412345', '+44'],
+  [
+    'keeps its previous number if it is opened again without one',
     [opened, toggleLoginModal({ isVisible: true })],
     true,
     '+4412345',
     '+44',
   ],
-])('the login is prefilled with %s', (_, actions, isShowLoginModal, loginNumber, loginCountryCode) => {
+])('the login form %s', (_, actions, isShowLoginModal, loginNumber, loginCountryCode) => {
   expect(actions.reduce(reduce, initialState)).toEqual({
     ...initialState,
     isShowLoginModal,

@@ -132,7 +132,7 @@ export const userState = reducerOf<UserState, UserPayloads>(
       loginMobileNoCountryCallingCode: country_code,
       isLoginInProcess: false,
       isUserUpdating: false,
-      // Ignore the verification of another number, because it would block this number's code.
+      // While another number is still being verified, the guest must be able to send the code for this one.
       isOtpVarificationStart: state.isOtpVarificationStart && state.loginMobileNo === mobile_number,
     }),
     LOGIN_ERROR: () => ({ ...noLoginNumber, isLoginInProcess: false, isLoginError: true }),

@@ -5,8 +5,8 @@ import { AppFastImage } from './AppFastImage';
 const loader = () => <Text>loading</Text>;
 
 it.each([
-  ['a missing picture shows the loader', {}, true],
-  ['a missing picture shows no loader if loaders are turned off', { hideLoaderAndHideErrorView: true }, false],
+  ['the loader is shown if there is no picture', {}, true],
+  ['no loader is shown if loaders are turned off', { hideLoaderAndHideErrorView: true }, false],
 ])('%s', (_, props, hasLoader) => {
   const { container } = render(
     <AppFastImage source={{ uri: '' }} loader={loader} {...props}>

@@ -7,8 +7,8 @@ interface AppFastImageProps extends Omit<ImageProps, 'source' | 'style'> {
   source: { uri?: string | null };
   style?: StyleProp<ViewStyle>;
   /**
-   * Despite its name, makes the box behind the `loader` of a missing picture transparent. Without a `loader`, the grey
-   * cover hides the box.
+   * Despite its name, makes the background transparent if there is no picture. Has no visible effect without a
+   * `loader`, because the grey cover then hides the background.
    */
   showBackgroundColor?: boolean;
   hideLoaderAndHideErrorView?: boolean;

@@ -33,7 +33,7 @@ afterEach(() => jest.useRealTimers());
 
 it.each<[string, Moment[], string[]]>([
   ['several quick presses count as one step', ['plus', 50, 'plus', 150], ['increment']],
-  ['quick presses in both directions count as the last one', ['plus', 50, 'minus', 150], ['decrement']],
+  ['after quick presses in both directions, only the last one counts', ['plus', 50, 'minus', 150], ['decrement']],
   ['no step is reported while the guest keeps pressing', ['plus', 80, 'plus', 80], []],
   ['slow presses count as separate steps', ['plus', 150, 'plus', 150], ['increment', 'increment']],
   [

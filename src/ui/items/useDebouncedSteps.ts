@@ -12,7 +12,7 @@ let lastPressAt = -Infinity;
 /** True if the last press was so recent that its step may not have been reported yet. */
 export const isStepPending = () => performance.now() - lastPressAt < BURST_MS + LONGEST_FRAME_MS;
 
-/** Reports quick presses as one step, in the direction of the last one. */
+/** Reports quick presses as a single step, in the direction of the last press. */
 export const useDebouncedSteps = (onQuantityUpdate: (direction: Direction) => void) => {
   const replaceableTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // After a render, the guest may see a new quantity. Their next press is then a separate step, so it must not replace

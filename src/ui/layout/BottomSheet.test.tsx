@@ -76,7 +76,7 @@ it('a sheet that is reopened while it slides out has empty fields', () => {
   expect(screen.getByLabelText<HTMLInputElement>('Wish').value).toBe('');
 });
 
-it('a sheet with `onDismiss` calls that instead of `onClose`', () => {
+it('the backdrop and the back button call `onDismiss`, if set, instead of `onClose`', () => {
   const onClose = jest.fn();
   const onDismiss = jest.fn();
   render(page({ onClose, onDismiss }));

@@ -43,7 +43,7 @@ export const useFloatingHeight = (floatingView: ViewRef, wanted: number) => {
       if (!wouldCoverControl(topAfterwards)) setHeight(wanted);
     };
     growIfFree();
-    // The new height ends this effect, and the timer with it.
+    // When the height changes, React cleans up this effect, which stops the timer.
     const timer = setInterval(growIfFree, RECHECK_MS);
     return () => clearInterval(timer);
   }, [floatingView, wanted, height]);

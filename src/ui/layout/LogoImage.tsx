@@ -10,9 +10,9 @@ import { LogoPicture, type LogoSize } from './LogoPicture';
 interface LogoImageProps {
   /** The width if the logo would otherwise be too wide. */
   width?: number;
-  /** Stores the height of the logo, because home's header needs it. */
+  /** Stores the height of the logo, because the home screen's header needs it. */
   isHomeScreen?: boolean;
-  /** Hides the logo while `isLoadingImage` is true. The logo sets that to false itself. */
+  /** Hides the logo while `isLoadingImage` is true. Calls `setIsLoadingImage(false)` once the logo can be shown. */
   isShowLoader?: boolean;
   isLoadingImage?: boolean;
   setIsLoadingImage?: (isLoading: boolean) => void;
@@ -25,7 +25,7 @@ interface LogoImageProps {
 const MAX_HIDDEN_MS = 1500;
 const maxWidth = dimensions.fullWidth - 30;
 
-/** The restaurant's logo, as high as the settings say. If it would be too wide, `width` limits it instead. */
+/** The restaurant's logo, as tall as the settings say. If it would be too wide, `width` limits it instead. */
 export const LogoImage = ({
   width = maxWidth,
   isHomeScreen,

@@ -45,7 +45,7 @@ export const dismissBy = (way: DismissWay, { onClose, isDismissable = true, onDi
 };
 
 interface OverlayFrameProps extends OverlayProps {
-  /** 0 when hidden, 1 when fully open. */
+  /** The frame animates this from 0 (hidden) to 1 (fully open), so that `children` can move along. */
   progress: SharedValue<number>;
 }
 

@@ -4,7 +4,7 @@ import { OverlayContext } from './OverlayHost';
 import { useTopOverlayId } from './overlayList';
 import { useIsScreenFocused } from './useIsScreenFocused';
 
-/** A tap this soon was meant for what was there before. */
+/** A tap this soon after a change on the screen was probably meant for what was there before. */
 const BLOCKED_MS = 500;
 
 interface PressGuardProps extends ViewProps {
@@ -23,7 +23,8 @@ export const PressGuard = ({ isOn = true, keys = [], style, ...props }: PressGua
   const isCovered = useTopOverlayId() !== use(OverlayContext).id;
   const isInFront = isScreenFocused && !isCovered;
   const rows = keys.join();
-  // The rows that can be pressed. Stored instead of a flag, so that new rows are blocked from their first frame.
+  // The rows that can be pressed, or `undefined` while none can. Stored instead of a flag, so that new rows are blocked
+  // from their first frame.
   const [pressableRows, setPressableRows] = useState<string>();
   useEffect(() => {
     if (!isOn || !isInFront) return;

@@ -24,7 +24,7 @@ export const RestaurantName = (props: AppTextProps) => {
   );
 };
 
-/** Two lines of this height fit into home's header. If they didn't, Android would shrink the text. */
+/** Two lines of this height fit into the home screen's header. If they didn't, Android would shrink the text. */
 const lineHeight = 21;
 
 const styles = StyleSheet.create({ name: { flexShrink: 1, lineHeight } });

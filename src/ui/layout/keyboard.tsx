@@ -22,7 +22,7 @@ export const KeyboardRoot = ({ children }: { children: ReactNode }) => <Keyboard
 /** Scrolls the focused field above the keyboard. */
 export const KeyboardScrollView = (props: KeyboardScrollViewProps) => <KeyboardAwareScrollView {...props} />;
 
-/** Moves up with the keyboard, but less far if there is something below the screen, such as Android's buttons. */
+/** Moves up with the keyboard, but not as far if there is something below the screen, such as Android's buttons. */
 export const AboveKeyboard = ({ offset, ...props }: AboveKeyboardProps) => {
   const { y, height } = useSafeAreaFrame();
   const below = useWindowDimensions().height - y - height;

@@ -4,7 +4,7 @@ import type { ScrollViewProps, ViewProps } from 'react-native';
 export interface KeyboardScrollViewProps extends ScrollViewProps {
   /** The space between the keyboard and the focused field. */
   bottomOffset?: number;
-  /** "layout" adds the keyboard's height to the content, so that a sheet that is as tall as its content grows, too. */
+  /** "layout" adds the keyboard's height to the content. Use it in sheets that fit their content, so they grow, too. */
   mode?: 'insets' | 'layout';
 }
 

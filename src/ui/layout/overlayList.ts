@@ -47,7 +47,7 @@ export const overlayList = {
     setOverlays(sortBy([...others, opened], [(overlay) => Boolean(overlay.staysOnTop)]));
   },
 
-  /** Starts the closing animation. Keeps the last content, because the new one may already be empty. */
+  /** Starts the closing animation. Keeps showing the old content, because the new content may already be empty. */
   hide(id: string) {
     if (isOpen(id)) update(id, { isOpen: false });
   },

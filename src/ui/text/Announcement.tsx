@@ -3,7 +3,7 @@ import { AccessibilityInfo, View, type ViewProps } from 'react-native';
 import { system } from '@/platform/system';
 
 interface AnnouncementProps extends ViewProps {
-  /** What iPhones read out. Leave it out while the text is hidden. */
+  /** What iPhones read out. Only set this while the text is visible. */
   message?: string;
 }
 

@@ -20,7 +20,7 @@ it.each([
   ['~', '[~]'],
   ['a~b~c', 'a[~]b[~]c'],
   ['PLAIN', 'Plain'],
-])('only the coins in "%s" use the coin font', (words, drawn) => {
+])('"%s" is shown as "%s", where brackets mark the coin font', (words, drawn) => {
   const text = draw(<AppText titleCase>{words}</AppText>);
   for (const part of text.querySelectorAll('span')) {
     expect(getComputedStyle(part).fontFamily).toBe('kov-coin');
@@ -32,7 +32,7 @@ it.each([
 it.each<[string, System, string, ReactElement, string]>([
   ['ignores the style on Android', 'android', 'en', <AppText key="a" style={{ lineHeight: 14 }} />, ''],
   ['fits taller letters on Android', 'android', 'gu', <AppText key="b" size={12} style={{ lineHeight: 14 }} />, '19px'],
-  ['depends on `size` and not on the style', 'android', 'gu', <AppText key="c" style={{ fontSize: 30 }} />, '21px'],
+  ['depends on `size`, not on `fontSize`', 'android', 'gu', <AppText key="c" style={{ fontSize: 30 }} />, '21px'],
   ['can be set with `lineHeight` on Android', 'android', 'en', <AppText key="d" lineHeight={21} />, '21px'],
   ['comes from the style on iPhones', 'ios', 'gu', <AppText key="e" style={{ lineHeight: 14 }} />, '14px'],
 ])('the line height %s', (_, system, language, text, lineHeight) => {

@@ -19,7 +19,7 @@ export interface AppTextProps extends TextProps, FontChoice {
   uppercase?: boolean;
   /** "HELLO there" is shown as "Hello there". */
   titleCase?: boolean;
-  /** Only for Android, which ignores the line height in `style`. Elsewhere, only the one in `style` is used. */
+  /** The line height on Android, where the one in `style` is ignored. Other systems only use the one in `style`. */
   lineHeight?: number;
 }
 
@@ -43,7 +43,7 @@ const renderPiece = (piece: ReactNode, titleCase?: boolean) => {
   return titleCase ? setFirstCharacterCapital(piece) : piece;
 };
 
-/** Other scripts have taller letters, which Android would cut off. */
+/** Languages other than English may have taller letters, which Android would cut off. */
 const androidLineHeight = (language: string, size: number) => (language === 'en' ? undefined : size + 7);
 
 /** Use this instead of React Native's `Text`. */

@@ -21,7 +21,7 @@ export type EvenLook = Required<Pick<AppTextProps, 'size' | 'numberOfLines'>>;
 
 interface EvenTextsProps extends Pick<AppTextProps, 'type' | 'uppercase'> {
   texts: string[];
-  /** The size if all labels fit. */
+  /** The text size, unless a label is too wide for it. */
   size: number;
   /** The width available to each label. */
   maxWidth: number;
@@ -29,8 +29,8 @@ interface EvenTextsProps extends Pick<AppTextProps, 'type' | 'uppercase'> {
 }
 
 /**
- * Gives labels that are next to each other the same size, so that the longest one fits. If that is less than 10 points,
- * the labels may use a second line, as long as that makes them larger.
+ * Gives labels that are next to each other the same size, so that the longest one fits. If that size is less than 10
+ * points, the labels may use a second line, as long as this makes them larger.
  */
 export const EvenTexts = ({ texts, size, maxWidth, children, ...letters }: EvenTextsProps) => {
   const [longestTextWidth, setLongestTextWidth] = useState(0);

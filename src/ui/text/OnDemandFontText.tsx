@@ -48,5 +48,8 @@ export const OnDemandFontText = ({ font, style, ...text }: TextProps & { font: O
   return <TextComponent {...text} style={isLoaded || error ? style : [style, styles.waiting]} />;
 };
 
-/** Leaves out the font's name, because phones would remember the text's size in the system font. */
+/**
+ * Leaves out the font's name, because phones would otherwise measure the text in the system font, and keep that size
+ * after the right font has loaded.
+ */
 const styles = StyleSheet.create({ waiting: { opacity: 0, fontFamily: undefined } });

@@ -6,7 +6,7 @@ interface RulerProps extends Pick<AppTextProps, 'size' | 'type' | 'uppercase'> {
   onMeasure: (widest: number) => void;
 }
 
-/** Measures the longest string on a single line. Hidden, because visible text is never wider than its container. */
+/** Measures the longest string on a single line. Uses hidden text, because visible text would wrap in its container. */
 export const Ruler = ({ texts, onMeasure, ...letters }: RulerProps) => {
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     // The width is 0 while another screen covers this one.

@@ -9,7 +9,7 @@ it.each([
   ['Metropolis-Bold', 'Metropolis-Regular', 'Metropolis-Regular'],
   ['toString', 'Metropolis-Regular', 'Metropolis-Regular'],
   [undefined, 'Metropolis-Regular', 'Metropolis-Regular'],
-])('type %s uses %s for words and %s for numbers', (type, wordFont, numberFont) => {
+])('the font type %s uses %s for words and %s for numbers', (type, wordFont, numberFont) => {
   for (const language of ['en', 'gu']) {
     expect(getFontFamily({ type, language })).toBe(wordFont);
     expect(getFontFamily({ type, language, isNumericValue: true })).toBe(numberFont);

@@ -1,4 +1,4 @@
-/** False for everything that isn't a string, and for strings that are numbers, such as "1e3". */
+/** False for everything that isn't a string, and for strings that are blank or a number, such as "1e3". */
 const isWords = (value: unknown): value is string =>
   typeof value === 'string' && value !== '' && Number.isNaN(Number(value));
 

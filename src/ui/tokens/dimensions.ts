@@ -16,7 +16,7 @@ export const IS_HAS_HEIGHT_GREATER = dimensions.fullHeight >= 812;
 /** The padding below the buttons of bottom panels. Despite its name, not a function. */
 export const getBottomUniversalPadding = system === 'ios' && IS_HAS_HEIGHT_GREATER ? 0 : 15;
 
-/** The row of tabs, without the home indicator below it. */
+/** The height of the tab bar, without the space for the home indicator below it. */
 export const TAB_ROW_HEIGHT = 50;
 
 /** How slowly lists stop scrolling. */

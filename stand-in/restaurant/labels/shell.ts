@@ -1,6 +1,6 @@
 import type { AreaLabels } from './labels.ts';
 
-/** Labels for the first run, locations and outlets, and those that several areas share. */
+/** Labels for the first launch, locations and outlets, and those that several areas share. */
 export const shell = {
   about_update: ['About update', 'अपडेट के बारे में', 'અપડેટ વિશે'],
   add_more_address_details: ['Add more address details', 'पते की और डिटेल दें', 'સરનામાની વધુ વિગત આપો'],

@@ -5,8 +5,8 @@ export const drinks: Category = {
   name: ['Drinks', 'पेय', 'પીણાં'],
   picture: 'tropical-drink',
   background: 'mint',
-  // If a category has sections, its screen only lists their dishes. Guests find this drink in the search and on the
-  // cart screen.
+  // If a category has sections, its screen only lists the dishes in them. Guests can find this drink by searching, and
+  // on the cart screen.
   dishes: [
     veg(
       'leaf/soft-drink',

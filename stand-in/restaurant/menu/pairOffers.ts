@@ -15,7 +15,7 @@ interface Pair {
   itemId: number;
   /** Id of the section or category that contains the dish. */
   from: number;
-  /** Id of the category to choose the partner from. */
+  /** Id of the category to choose the second dish from. */
   to: number;
 }
 

@@ -15,7 +15,7 @@ test('a response without an address list means that the guest has no addresses',
   expect(selectMayHaveAddresses(getState())).toBe(false);
 });
 
-test.each([{}, []])('an outlet sells no club membership if the server sends %j', async (club_membership) => {
+test.each([{}, []])('an outlet sells no club membership if its `club_membership` is %j', async (club_membership) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
   simulateServer({ 'club-membership': { club_membership } });
   await dispatch(fetchMembershipData());

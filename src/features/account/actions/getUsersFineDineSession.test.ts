@@ -16,7 +16,7 @@ const soup = { title: 'Soup', price: 1, membership_price: null, quantity: 1, tot
 test.each<[string, OrderingModeKey, number, boolean, string | undefined]>([
   ['a dine-in cart for the same outlet returns to the table', 'dine_in', 1, false, 'T4'],
   ['a dine-in cart for another outlet stays at that outlet', 'dine_in', 2, false, undefined],
-  ['a delivery cart keeps it', 'delivery', 1, false, undefined],
+  ['a delivery cart is not moved to the table', 'delivery', 1, false, undefined],
   ['a cart that they are paying for is not interrupted', 'dine_in', 1, true, undefined],
 ])('a guest with orders at a table who logs in with %s', async (_, mode, outlet_id, isPaying, code) => {
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'secret' } });

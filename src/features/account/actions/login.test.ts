@@ -24,7 +24,7 @@ beforeEach(() => {
   dispatch(toggleLoginModal({ isVisible: true }));
 });
 
-test('only one code is requested at a time', async () => {
+test('only one login code is requested at a time', async () => {
   const server = simulateServer({ login: 'held' });
   const first = dispatch(login(number));
   expect(await dispatch(login(number))).toBeUndefined();
@@ -33,7 +33,7 @@ test('only one code is requested at a time', async () => {
   expect(server.received).toHaveLength(1);
 });
 
-test('a code still works after a failed attempt to resend it', async () => {
+test('a login code still works after a failed attempt to resend it', async () => {
   simulateServer({ login: {} });
   await dispatch(login(number));
   const { received } = simulateServer({ login: 'offline', verification: session });
@@ -74,11 +74,11 @@ test.each([
 
 test.each([
   [
-    'request for a code',
+    'code request',
     () => dispatch(requestLoginCode({ mobileNumber: '9876543210', callingCode: '+91', flag: '' })),
     false,
   ],
-  ['check of a code', () => dispatch(logInWithCode('12345')), 'failed'],
+  ['code check', () => dispatch(logInWithCode('12345')), 'failed'],
 ])('a %s that fails after the guest has closed the login shows no alert', async (_, act, outcome) => {
   const show = jest.spyOn(systemAlert, 'show').mockClear();
   simulateServer({ login: {} });
@@ -116,7 +116,7 @@ test('a login to another account removes the delivery address of the previous gu
   expect(store.getState().locationState.deliveryAddress).toBeNull();
 });
 
-test('the code for a new number can be checked while the old one is still being checked', async () => {
+test('the code for a new number can be checked while the code for the old number is still being checked', async () => {
   const server = simulateServer({ login: {}, verification: 'held' });
   await dispatch(login(number));
   const first = dispatch(logInWithCode('12345'));

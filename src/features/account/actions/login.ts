@@ -10,7 +10,7 @@ interface LoginNumber {
 }
 
 /**
- * Requests a one-time password for a phone number. Without a number, resends it to the last one. Resolves to "success"
+ * Requests a one-time password for a phone number, or for the previous number if none is given. Resolves to "success"
  * or to the server's error message, which may be empty. Resolves to `undefined` if another request is still running.
  */
 export const login =

@@ -5,8 +5,8 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { selectUserDeviceId } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 
-// Storage keys of the last token that the server accepted, and of its phone. The phone is stored, too, because a
-// restored backup may come from another one.
+// Storage keys of the last push token that the server accepted, and of the phone's id. The id is stored, too, because a
+// restored backup may come from another phone.
 const tokenKey = 'fcmToken';
 const phoneKey = 'device_id';
 

@@ -90,7 +90,7 @@ test('a failed registration keeps the previous device id', async () => {
   expect(state().userState).toMatchObject({ userDeviceId: 7, signedKey: null, isLoadingUserData: false });
 });
 
-test('the push token is sent until the server accepts it', async () => {
+test('each registration sends the push token until the server has accepted it', async () => {
   const sends = async (tokens: object | number | 'offline') => {
     const { received } = simulateServer({ devices: device, tokens });
     await dispatch(registerDevice());
@@ -210,7 +210,7 @@ test.each([
   ['confirms the logout', {}],
   ['refuses the logout', 500],
   ['never answers', 'held' as const],
-])('the guest is logged out before the app switches from a server that %s', async (_, answer) => {
+])('if the old server %s, the guest is logged out before the app switches to the new one', async (_, answer) => {
   const restart = jest.spyOn(appRestart, 'restart').mockImplementation(() => undefined);
   jest.useFakeTimers();
   const move = (baseUrl: string) =>
@@ -238,11 +238,11 @@ test.each([
 });
 
 test.each([
-  [3, 'everyone becomes a club member', [true, true]],
-  [0, 'nobody joins or leaves the club', [true, false]],
-  ['', 'nobody joins or leaves the club', [true, false]],
-  [null, 'nobody joins or leaves the club', [true, false]],
-  [-1, 'nobody stays a club member', [false, false]],
+  [3, 'the guest becomes or stays a club member', [true, true]],
+  [0, 'the guest’s club membership stays the same', [true, false]],
+  ['', 'the guest’s club membership stays the same', [true, false]],
+  [null, 'the guest’s club membership stays the same', [true, false]],
+  [-1, 'the guest is no longer a club member', [false, false]],
 ])('if the server sends %j as the days until expiry, %s', async (days, _, expected) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
   simulateServer({ 'club-membership': { days_until_expiry: days } });

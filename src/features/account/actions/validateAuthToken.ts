@@ -13,9 +13,9 @@ const check = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const token = selectAuthToken(getState());
   if (!token) return;
   const reply = await appGetRequest(ApiEndpoints.verifyAuthToken);
-  // An error page counts as a network error, but with the status 401 it still means that the login has expired.
+  // An HTML error page is reported as a network error, but the status 401 still means that the login has expired.
   const isRefused = isLoginExpired(reply) || (!reply.success && !reply.isNetworkError);
-  // Don't log out a guest who has logged in since.
+  // Don't log out a guest who has logged in again since the request was sent.
   if (!isRefused || selectAuthToken(getState()) !== token) return;
   dispatch(actionDispatcher('CLEAR_AUTH_DATA'));
   // Someone else may log in next, and their order must not go to this guest's address.
@@ -28,7 +28,7 @@ const check = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
 const running = shareRun<void>();
 
 /**
- * Checks the guest's login. Logs them out if the server refuses it or responds with an error, but not if there is no
+ * Checks the guest's login. Logs them out if the server rejects the login or reports an error, but not if there is no
  * connection. Simultaneous calls share one request, because an expired login makes many requests fail at once.
  */
 export const validateAuthToken = (): AppThunk<Promise<void>> => (dispatch) => running.join(() => dispatch(check()));

@@ -20,7 +20,6 @@ export interface CountryListOptions {
   /** Language of the country names. */
   lang?: string;
 
-  // These change the look of the list.
   modalContainer?: StyleProp<ViewStyle>;
   filterInputStyle?: StyleProp<TextStyle>;
   countryModalStyle?: StyleProp<ViewStyle>;
@@ -31,7 +30,7 @@ export interface CountryListOptions {
 
 interface CountryPickerProps extends ModalProps, CountryListOptions {
   onSelect: (country: CountryDialEntry) => void;
-  /** Covers the whole screen, so that only its own buttons close it. */
+  /** Covers the whole screen, and ignores the phone's Back button. */
   isFullScreen?: boolean;
 }
 

@@ -9,8 +9,8 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
 /**
- * The restaurant's terms for deleting an account, or the app's own if it has none. Loads them again, because the guest
- * may have changed the language.
+ * The restaurant's terms for deleting an account, or the app's own if the restaurant has none. Reloads the terms each
+ * time, because the guest may have changed the language.
  */
 export const DeletionTerms = () => {
   const dispatch = useAppDispatch();

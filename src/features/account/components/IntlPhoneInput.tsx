@@ -29,7 +29,7 @@ interface IntlPhoneInputProps extends CountryListOptions {
   value?: string;
   /** Receives every number, including the initial one. */
   onChangeText?: (change: PhoneNumberChange) => void;
-  /** Receives the mask of every country, including the initial one. It shows how many digits a number needs. */
+  /** Receives the mask of the initial country and of each one that the guest picks. Each 9 stands for a digit. */
   getPhoneInputMask: (mask: string) => void;
   /**
    * Called when the guest changes the number or the country. `change` is `undefined` for a new country, because that

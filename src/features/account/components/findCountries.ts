@@ -3,7 +3,7 @@ import { plainDigits } from '@/ui/forms/plainDigits';
 
 const columns = ['en', 'ru', 'lt', 'tr'] as const;
 
-/** Returns the country's name in the given language, or in English if the table lacks that language. */
+/** Returns the country's name in the given language, or in English if there is no translation. */
 export const countryName = (country: CountryDialEntry, lang = 'en') =>
   country[columns.find((column) => column === lang.toLowerCase()) ?? 'en'];
 

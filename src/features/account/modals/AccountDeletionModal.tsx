@@ -35,6 +35,7 @@ export const AccountDeletionModal = ({ isVisible, onClose }: ModalProps) => {
     const isDeleted = await dispatch(deleteUser());
     setIsDeleting(false);
     if (!isDeleted) {
+      // Leave the account's pages, because the guest may have been logged out.
       dispatch(goHomeIfOpen());
       return onClose();
     }

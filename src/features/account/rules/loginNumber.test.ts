@@ -11,14 +11,18 @@ test.each([
     '🇮🇳 +91 9876543210',
     { ...nothing, customer: meera, outletCountry: 'AE' },
   ],
-  ['a given number', '🇦🇪 +971 5550001111', { ...nothing, given: { number: '+9715550001111', callingCode: '+971' } }],
   [
-    'a given number without its calling code',
+    'a number passed to the login',
+    '🇦🇪 +971 5550001111',
+    { ...nothing, given: { number: '+9715550001111', callingCode: '+971' } },
+  ],
+  [
+    'a number passed without its calling code',
     '🇮🇳 +91 ',
     { ...nothing, given: { number: '9876543210', callingCode: '+91' } },
   ],
   [
-    'a given number whose calling code belongs to several countries',
+    'a passed number whose calling code belongs to several countries',
     '🇨🇦 +1 2425551234',
     { ...nothing, given: { number: '+12425551234', callingCode: '+1' } },
   ],

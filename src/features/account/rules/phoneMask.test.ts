@@ -19,6 +19,6 @@ test.each([
   expect(formatPhoneNumber(typed, mask)).toBe(shown);
 });
 
-test('a number has as many digits as its mask has nines', () => {
+test('a phone number has as many digits as its mask has nines', () => {
   expect([india, america, '999 999'].map(numberLength)).toEqual([10, 10, 6]);
 });

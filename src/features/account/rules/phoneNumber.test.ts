@@ -55,7 +55,7 @@ test.each([
   },
 );
 
-test('a number that is foreign or too long stays in the field until the guest corrects it', () => {
+test('a phone number that is foreign or too long stays in the field until the guest corrects it', () => {
   const pasted = changeNumber(numberIn(india), '+44 7911 123456');
   expect(numberIn(britain, pasted.mobileNumber).mobileNumber).toBe('7911123456');
   const tooLong = numberIn(india, '123456789012');
@@ -89,7 +89,7 @@ test.each([
   expect(typed.mobileNumber).toBe(digits + rest);
 });
 
-test('the digit between two zeros can be deleted', () => {
+test('a digit between two zeros of a phone number can be deleted', () => {
   expect(changeNumber(numberIn(ivoryCoast, '0700123456'), '000123456').mobileNumber).toBe('000123456');
 });
 

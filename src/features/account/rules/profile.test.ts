@@ -33,7 +33,7 @@ test.each([
     customer,
   ],
   [
-    'a new country of the phone number',
+    'a phone number with a new calling code',
     { email, mobile_number: '9876543210', country_code: '+1' },
     { ...withoutBirth, countryCode: '+1' },
     customer,

@@ -4,7 +4,7 @@ import { nationalNumber } from './phoneNumber';
 /** The fields of the profile forms. `EditProfile` has no date of birth. */
 export interface ProfileInputs {
   fullName: string;
-  /** `null` if the profile has none and the guest hasn't typed one. Unlike `null`, '' counts as a change. */
+  /** `null` if the profile has no address and the guest hasn't typed one. Unlike `null`, '' is treated as a change. */
   email: string | null;
   mobileNo: string;
   countryCode: string;
@@ -63,7 +63,7 @@ export const profileUpdate = (
   if (dob) request.date_of_birth = dob;
   if (isNameChanged) request.customer_name = fullName;
   if (isNewNumber) {
-    // Removes a leading 0, because some countries' masks have room for it.
+    // This removes a leading 0, which guests can type if their country's mask has room for it.
     request.mobile_number = nationalNumber(countryCode, mobileNo);
     request.country_code = countryCode;
   }

@@ -17,7 +17,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { GeneralItems } from '../components/profile/GeneralItems';
 import { PoweredBy } from '../components/profile/PoweredBy';
 
-/** After a login, replaces the welcome screen with the profile. Waits while another screen covers it. */
+/** After a login, replaces the welcome screen with the profile. Waits while another screen is on top. */
 const useOpenProfileAfterLogin = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const mustOpenProfile = useIsFocused() && isLoggedIn;
@@ -35,7 +35,7 @@ export const WelcomeScreen = () => {
   useOpenProfileAfterLogin();
 
   const logIn = () => {
-    // A login that was abandoned elsewhere may have left another page to open next.
+    // If the guest abandoned a login on another screen, the page that should have followed it may still be stored.
     dispatch(setLoginNextScreen(null));
     dispatch(toggleLoginModal({ isVisible: true, number: '', countryCode: '' }));
   };

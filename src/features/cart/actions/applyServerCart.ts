@@ -23,7 +23,7 @@ export interface CartAnswer {
 export const applyServerCart =
   ({ cart, outletSettings, sent }: CartAnswer): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    // The cart has been ordered or cleared since, and storing its id would bring it back.
+    // If the cart has been ordered or cleared since, storing its id would bring it back.
     if (selectCartId(getState()) !== sent.cartId || !selectHasCartItems(getState())) return false;
     // Store these even if the guest has changed the cart since, because the next request needs the id.
     dispatch(actionDispatcher('SET_CART_ID', cart.cart_id));

@@ -45,7 +45,7 @@ export const dispatchActionsToUpdateLocalCart =
     if (hasRejectedDishes(cart_errors)) void dispatch(reloadOutdatedMenu());
     const current = cartSnapshotOf(getState());
     const sentCart = sent ?? current;
-    // The server has removed everything. If the guest has changed the cart since, it stays.
+    // If the server has removed everything, empty the cart, unless the guest has changed it since.
     if (!cart?.cart_items?.length && isSameCartExceptNote(sentCart, current)) return dispatch(emptyCart());
     const isApplied = cart && (await dispatch(applyServerCart({ cart, outletSettings, sent: sentCart })));
     if (isApplied) void dispatch(checkIsShowOfferDiscountPopUp(cartData));

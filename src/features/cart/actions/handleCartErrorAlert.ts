@@ -24,7 +24,6 @@ import { showCartAlert } from './showCartAlert';
 interface Answer {
   cartResponse: ApiResult<CartReply>;
   outletSettings?: OutletSettings | null;
-  /** The cart that was sent. */
   sent: CartSnapshot;
   /** The previous table, if the guest was moving to another one. */
   tableBefore?: ProvisionalTable;
@@ -56,14 +55,14 @@ const hasErrors = ({ cart_errors: errors }: CartReply) =>
   );
 
 /**
- * Tells the guest what the server has rejected, and only removes it from the cart once they have pressed OK. Away from
- * the cart screen, marks the cart as not sent instead, so that the server is asked again later.
+ * Tells the guest what the server has rejected, and only removes it from the cart once they have pressed OK. Outside
+ * the cart screen, marks the cart as not sent instead, so that it is sent again later.
  */
 const showErrors =
   (cartData: CartReply, answer: Answer): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // After a switch to another outlet, the new menu may remove the same dishes. Wait for it, so that the guest isn't
-    // told twice.
+    // If the guest has just switched outlets, the app also checks the cart against the new menu, and tells them which
+    // dishes it removes. Wait for that menu, so that they aren't told twice.
     if (isOnCartRoute()) await waitAtMost(dispatch(waitWhile(selectIsMenuLoading)));
     if (!isSameCartExceptNote(answer.sent, cartSnapshotOf(getState())))
       return void dispatch(actionDispatcher('SENT_CART_OUTDATED'));
@@ -94,7 +93,7 @@ export const handleCartErrorAlert =
       const { data } = cartResponse;
       return dispatch(hasErrors(data) ? showErrors(data, answer) : applyCart(data, answer));
     }
-    // The cart has become an order since, or the guest has started a new one.
+    // Ignore the error if the cart has become an order since, or if the guest has started a new cart.
     if (selectCartId(getState()) !== sent.cartId) return;
     if (cartResponse.statusCode === 404) return dispatch(clearLocalCart());
     const cartData = cartResponse.error?.data;

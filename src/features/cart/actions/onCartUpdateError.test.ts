@@ -13,7 +13,7 @@ import { whileCartIsBusy } from './whileCartIsBusy';
 const { dispatch, getState } = store;
 jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
 jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'cart', name: 'cart-detail' });
-// Requests are never answered, because a real one would outlast the test.
+// Leave all requests unanswered, because real ones would outlast the test.
 AppHttpClient.defaults.adapter = () => new Promise(() => undefined);
 const show = jest.spyOn(systemAlert, 'show').mockImplementation(() => undefined);
 const pressOk = () => show.mock.lastCall?.[0].buttons.at(-1)?.onPress?.();
@@ -42,7 +42,7 @@ test.each([
   expect(await refuse(status, body)).toBe(message);
 });
 
-test('a cart that is refused for lack of riders can’t be delivered', async () => {
+test('riders are marked as unavailable if the server refuses the cart for lack of riders', async () => {
   dispatch(actionDispatcher('IS_RIDER_UNAVAILABLE', false));
   await refuse(undefined, { errors: { rider_unavailable: 'All riders are out' } });
   expect(getState().cartState.isRiderUnavailable).toBe(true);
@@ -73,7 +73,7 @@ test.each([
   expect(Object.keys(getState().cartState.cartItems)).toHaveLength(lines);
 });
 
-test('the cart is no longer busy if its response can’t be applied after the alert', async () => {
+test('the cart stops being busy after the alert even if the server’s response can’t be applied', async () => {
   const entry = { title: 'Soup', price: 1, membership_price: null, quantity: 1, total_quantity: 1, total_amount: 1 };
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', { ' 1': entry }));
   const data = { success: true as const, cart: { cart_id: 7, cart_items: [{ item_id: 1 }] }, cart_errors: rejected };

@@ -23,8 +23,8 @@ const giveUpCart = (): AppThunk<Promise<void>> => async (dispatch) => {
 };
 
 /**
- * Someone else has taken the table, so the guest returns to their previous one. If that is in another outlet, they have
- * to choose a new table. Without a previous table, the cart is cleared.
+ * Someone else has taken the table, so the guest returns to their previous one. If that table is in another outlet,
+ * they have to choose a new one. Without a previous table, the cart is cleared.
  */
 const leaveTakenTable = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const table = selectPreviousTable(getState());

@@ -132,8 +132,8 @@ const openWalk = async (seed: number) => {
 };
 
 /**
- * Remembers what the guest has chosen after each change. Only presses on the cart screen may be undone, and never
- * without a message.
+ * Remembers what the guest has chosen after each change. The app may only undo changes that were made on the cart
+ * screen (`isPress`), and never without a message.
  */
 const memoryOf = (things: AddToCartItem[]) => {
   let changes = [{ counts: things.map(() => 0), isPress: false }];
@@ -144,7 +144,7 @@ const memoryOf = (things: AddToCartItem[]) => {
     noteMessage: () => void (messageCount += 1),
     change: (index: number, by: number, isPress: boolean) => {
       const next = counts().map((count, each) => (each === index ? count + by : count));
-      // Forget a dish that was added and removed again in the menu, because a press before it may still be undone.
+      // Forget a dish that was added and removed again in the menu, because the app may still undo an earlier change.
       const same = changes.findLastIndex((change) => isEqual(change.counts, next));
       const isBack = !isPress && same >= 0 && changes.slice(same + 1).every((change) => !change.isPress);
       changes = isBack ? changes.slice(0, same + 1) : [...changes, { counts: next, isPress }];
@@ -158,7 +158,7 @@ const memoryOf = (things: AddToCartItem[]) => {
       }
       messageCount = 0;
     },
-    /** Once all requests have been answered, presses must no longer be undone. */
+    /** Once all requests have been answered, the app must no longer undo any changes. */
     settle: () => void (changes = changes.slice(-1).map(({ counts: latest }) => ({ counts: latest, isPress: false }))),
   };
 };

@@ -62,7 +62,7 @@ beforeEach(async () => {
   await add(1107);
 });
 
-test('a cart that may have been paid for is sent as a new copy', async () => {
+test('changes to a cart that may have been paid for are sent as a new cart', async () => {
   await send();
   const first = cart().cartId;
   await add(1902);
@@ -276,7 +276,7 @@ test('an edit that waits for an order doesn’t bring back the ordered cart', as
   expect([linesOnServer(), linesOnPhone()]).toEqual([[1], []]);
 });
 
-test('a cart that may have been paid for isn’t sent again until the server says whether it is an order', async () => {
+test('a cart that may have been paid for isn’t sent again until the server says whether it was ordered', async () => {
   await send();
   dispatch(setCartIdForTransactionInitiated({ cartId: cart().cartId }));
   await add(1902);
@@ -315,13 +315,13 @@ test('emptying a cart that never reached the server also clears its note', async
   expect(cart()).toMatchObject({ cartItems: {}, specialInstructions: '', isCartError: false });
 });
 
-test('typing a note doesn’t recount the units', () => {
+test('the units in the cart aren’t counted again when the guest types a note', () => {
   const { units } = cartSnapshotOf(getState());
   dispatch(setSpecialInstruction('No peanuts'));
   expect(cartSnapshotOf(getState()).units).toBe(units);
 });
 
-/** Changes the outlet in every response that contains it. */
+/** Changes the outlet in every response that contains one. */
 const changeOutlet = (change: (outlet: Outlet) => Partial<Outlet>) => (answer: { outlets?: Outlet }) =>
   answer.outlets ? { ...answer, outlets: { ...answer.outlets, ...change(answer.outlets) } } : answer;
 
@@ -372,7 +372,7 @@ test.each([
   expect(cart()).toMatchObject({ cartId: 8101, isCartError: true });
 });
 
-test('a menu that arrives after the cart has stopped waiting for it is still shown', async () => {
+test("the menu's loading state ends even if the menu arrives after the cart has stopped waiting for it", async () => {
   await send();
   const menu = Promise.withResolvers<void>();
   restaurant.delayRequest = (request) => (request.endsWith('/cached-menu') ? menu.promise : undefined);
@@ -482,7 +482,7 @@ test('editing a line that has just been merged into another one shows an error',
   expect(showToast).toHaveBeenCalledTimes(1);
 });
 
-test('if the same choice is in the cart in two languages, the sheet changes the line that was pressed', async () => {
+test('if the same choice is in the cart in two languages, editing changes only the line that was pressed', async () => {
   await addPizza(inSize(0));
   await addPizza(inSize(0));
   await addPizza(inSize(0, undefined, 2), 2);

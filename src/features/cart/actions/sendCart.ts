@@ -56,7 +56,7 @@ const undoChanges = (): AppThunk<boolean> => (_, getState) => {
   return hasUndone;
 };
 
-/** Guests can open the cart from their last visit before the app has found its outlet. */
+/** Guests can open the cart from their last visit before the app has found the nearest outlet. */
 const isLoadingOutlet = (state: RootState) => !selectHasModes(state) && state.applicationState.isLoadingNearestOutLet;
 
 const noConnection: ApiFailure = { success: false, msg: '', isNetworkError: true };

@@ -28,10 +28,10 @@ const showDroppedDishes = (dropped: CartItemEntry[], languageId: number) => {
 };
 
 /**
- * The ordering mode whose menu the cart is checked against. If the wanted mode is closed, that is the first open one,
- * because home is about to select it. `undefined` means that the cart isn't checked: while the outlet or all its modes
- * are closed, on the tab that only takes table payments, and while the guest is being asked whether they will collect
- * the order.
+ * The ordering mode whose menu the cart is checked against. If the wanted mode is closed, this is the first open one,
+ * because the home screen is about to select it. `undefined` means that the cart isn't checked: while the outlet or all
+ * its modes are closed, on the tab that only takes table payments, and while the guest is being asked whether they will
+ * collect the order.
  */
 const modeToCheckFor = (state: RootState, wanted = selectSelectedModeKey(state)) => {
   const tabs = selectOrderingModeTabs(state);

@@ -30,7 +30,7 @@ const add = (cart: CartItems, item: AddToCartItem, insertAt?: number) =>
 const cartOf = (...items: AddToCartItem[]) => items.reduce((cart, item) => add(cart, item), {} as CartItems);
 
 describe('adding units', () => {
-  test('keeps the order in which the dishes were added', () => {
+  test('puts a new dish at the end unless a position is given', () => {
     const cart = cartOf(dish(10), dish(9), dish(10));
     expect(Object.keys(cart)).toEqual([' 10', ' 9']);
     expect(Object.keys(add(cart, dish(7), 0))).toEqual([' 7', ' 10', ' 9']);
@@ -75,7 +75,7 @@ describe('adding units', () => {
     });
   });
 
-  test('adds a plain unit to customised ones at its own price', () => {
+  test('uses the price without add-ons for a plain unit next to a customised one', () => {
     const entry = cartOf(customised(1, { 5: [choice(1)] }), dish(1))[' 1'];
     expect(entry).toMatchObject({ quantity: 1, total_quantity: 2, total_amount: 220 });
   });
@@ -99,7 +99,7 @@ describe('removing units', () => {
     ['leaves nothing after the last unit', [dish(1)], {}, undefined],
     ['leaves one of two plain units', [dish(1), dish(1)], {}, { quantity: 1, total_amount: 100 }],
     [
-      'leaves the customised unit next to a plain one',
+      'leaves the customised unit if the plain one is removed',
       [dish(1), mild],
       {},
       { quantity: 0, total_quantity: 1, total_amount: 120 },
@@ -117,7 +117,7 @@ describe('removing units', () => {
       { total_quantity: 3, lastCustomizationIndex: 1 },
     ],
     [
-      'leaves the plain units after the last customised one',
+      'leaves the plain units if the last customised one is removed',
       [dish(1), dish(1), mild],
       { customizationIndex: 0 },
       { quantity: 2, total_amount: 200 },
@@ -128,7 +128,7 @@ describe('removing units', () => {
     else expect(entry).toBeUndefined();
   });
 
-  test('leaves no empty list after the last customisation', () => {
+  test('leaves no empty list of customisations', () => {
     const entry = removeUnits(cartOf(dish(1), mild), { itemId: ' 1', customizationIndex: 0 })[' 1'];
     expect(entry).not.toHaveProperty('customizations');
     expect(entry).not.toHaveProperty('lastCustomizationIndex');
@@ -157,7 +157,7 @@ describe('removing units', () => {
   });
 });
 
-test('the key of a cart line contains everything that identifies the line', () => {
+test('the key of a cart line identifies its dish, its paired dish and their customisations', () => {
   expect(lineKeyOf({ itemId: ' 12', customizationIndex: 1, childId: ' 34', childCustomizationIndex: 0 })).toBe(
     ' 121 340',
   );

@@ -8,7 +8,7 @@ import { recalculateEntry } from './recalculateEntry';
 interface AddOptions {
   isMember?: boolean;
   /**
-   * Where to insert a dish that is new in the cart. If the cart already contains the dish, this is where to insert its
+   * Where to insert a dish that is new to the cart. If the cart already contains the dish, this is where to insert its
    * new choices or its new paired dish among the existing ones. Defaults to the end.
    */
   insertAt?: number;
@@ -23,7 +23,7 @@ const insert = <Element>(list: Element[], element: Element, index = list.length)
 /** Adds the units of `added` to `part`, the part of `entry` with the same choices. */
 const addToPart = (entry: CartItemEntry, part: EntryPart, added: EntryPart, options: AddOptions): CartItemEntry => {
   const free = part.promotional_quantity + added.promotional_quantity;
-  // Position 0 only applies to dishes and their choices. A new paired dish is then added at the end.
+  // Position 0 is ignored for a new paired dish, which is added at the end instead.
   const partnerOptions = { ...options, insertAt: options.insertAt || undefined };
   return changePart(entry, part.customizationIndex, {
     quantity: part.quantity + added.quantity,

@@ -21,7 +21,7 @@ const unit = (id: number, extras: number[] = [], more: Partial<AddToCartItem> = 
 const cartOf = (...rows: [id: number, extras?: number[], more?: Partial<AddToCartItem>][]) =>
   rows.reduce((cart, [id, ...row]) => addUnits(cart, { [cartKeyOf(id)]: unit(id, ...row) }), {} as CartItems);
 
-/** "1: 2+1 [5]" means two paid units and a free one of dish 1, with extra 5. Paired dishes follow in brackets. */
+/** "1: 2+1 [5]" means two paid units and a free one of dish 1, with extra 5. Paired dishes follow in round brackets. */
 const read = (cart: CartItems): string[] =>
   Object.entries(cart).flatMap(([key, entry]) => {
     const line = (paid: number, free = 0, extras = '', partners: CartItems = {}) =>
@@ -70,7 +70,7 @@ const cases: [name: string, edit: Case][] = [
     },
   ],
   [
-    'a line that becomes equal to another joins it',
+    'a line that gets the same extras as another is merged with it',
     {
       cart: cartOf([1, [1]], [1, [1]], [1, [2]]),
       line: 0,

@@ -12,8 +12,8 @@ interface PartUnits {
 }
 
 /**
- * The units of a dish that share one customisation, or the plain ones. An entry stores these two differently, so code
- * that counts, lists or moves units uses parts.
+ * The units of a dish that share one customisation, or the plain units, which have none. An entry stores these two
+ * kinds differently, so code that counts, lists or moves units uses parts.
  */
 export interface EntryPart extends PartUnits {
   /** `undefined` for the plain units. */

@@ -53,8 +53,8 @@ const cart = cartOf(
 
 test.each([
   ['unchanged', served(cart)],
-  ['split', split(served(cart))],
-  ['split and in reverse order', split(served(cart)).reverse()],
+  ['split into single units', split(served(cart))],
+  ['split into single units and in reverse order', split(served(cart)).reverse()],
   ['with quantities as strings', split(served(cart)).map((line) => ({ ...line, quantity: '1' as never }))],
 ])('the cart stays the same if the server returns its lines %s', (_, lines) => {
   const { cartItems, unknown } = fold(lines, cart);
@@ -74,7 +74,7 @@ const entryOf = (item: AddToCartItem) => ({ [cartKeyOf(item.id)]: formateNewItem
 const titlesOf = (entry: CartItemEntry | undefined) =>
   entry?.customizations?.map(({ variant_information }) => variant_information?.title);
 
-test('sizes keep their order if the server returns them in another order and language', () => {
+test('the sizes of a dish keep their order in the cart if the server uses another order and language', () => {
   const bagel = cartItemOf(pricedItem(dish(1107), false), 1);
   const sizes = sizesOf(1106);
   const held = cartOf(...sizes.map(entryOf), ...sizes.map((children) => entryOf({ ...bagel, children })));

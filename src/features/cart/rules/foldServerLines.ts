@@ -31,7 +31,7 @@ interface Folded {
 const existingPartners = (existing: CartItemEntry | undefined): CartItems =>
   Object.assign({}, ...(existing ? partsOf(existing) : []).map(({ children }) => children));
 
-/** Restores the previous order, because the screens identify a customisation by its index. */
+/** Sorts the customisations by their previous position, because the screens identify them by their index. */
 const inPreviousOrder = (customizations: CartItemCustomization[], before: CartItemCustomization[]) =>
   sortBy(customizations, [
     (customization) => {

@@ -33,7 +33,7 @@ const menu: CachedMenu = {
   sub_categories: [section(71, 7, [4])],
 };
 
-/** One unit as the menu and the customisation sheet pass it to the cart. */
+/** One unit, as the menu or the customisation sheet passes it to the cart. */
 const itemOf = (found: MenuItemView, isMember: boolean): AddToCartItem =>
   found.variants.length > 0 || found.addon_groups.length > 0
     ? customisedItem(startCustomisation(found, 1), { isMember, languageId: 1 })
@@ -113,7 +113,7 @@ test('a discount doesn’t lower the membership price', () => {
 
 test.each([
   ['stays in the cart while its offer lasts', {}, 1],
-  ['is removed without its offer', { offers: [] }, 0],
+  ['is removed if its offer has ended', { offers: [] }, 0],
   ['is removed if the offer now names another category', { offers: [pair(31)] }, 0],
   ['is removed if its second dish is no longer on the menu', { items: [dish(1)] }, 0],
 ])('a pair %s', (_, change, count) => {
@@ -122,7 +122,7 @@ test.each([
   expect(Object.keys(check(cart, { ...coupled, ...change }).cartItems)).toHaveLength(count);
 });
 
-test('a dish with a pair offer may be in the cart alone', () => {
+test('a dish with a pair offer stays in the cart even without a second dish', () => {
   const cart = cartFrom(menu, [1]);
   expect(check(cart, { ...menu, offers: [pair(71)] }).dropped).toEqual([]);
 });

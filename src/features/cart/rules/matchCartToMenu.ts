@@ -17,7 +17,7 @@ interface Menu {
   isMember: boolean;
 }
 
-/** Called for each part of an entry that is no longer available. The entry is then removed. */
+/** Called if a dish, or a size, add-on or pair chosen for it, is no longer available. Its entry is then removed. */
 type OnMissing = () => void;
 
 const pricesNow = (sold: MenuItemView | VariantOptionView, isMember: boolean) => {
@@ -135,7 +135,7 @@ const checkEntry = (
 /**
  * Updates a cart to the menu's current prices. If a dish, or a size, add-on or pair chosen for it, is no longer
  * available, removes its whole entry. Unchanged entries stay the same objects, and so does an unchanged cart. `dropped`
- * lists the removed entries. An entry can be listed several times if it lacks several add-ons.
+ * lists the removed entries. An entry is listed several times if several of its add-ons are unavailable.
  */
 export const matchCartToMenu = ({ cartItems, ...menu }: Menu & { cartItems: CartItems }) => {
   const dropped: CartItemEntry[] = [];

@@ -43,7 +43,7 @@ export const cartSnapshotOf = (state: RootState): CartSnapshot => ({
 export const isSameCartExceptNote = (one: CartSnapshot | null, other: CartSnapshot) =>
   one !== null && isEqual(omit(one, ['note']), omit(other, ['note']));
 
-/** True if the server's cart differs from the phone's, or if the last send failed. */
+/** True if the server's cart differs from the phone's, or if the last request to update it failed. */
 export const selectIsCartOutOfSync = (state: RootState) =>
   state.cartState.isCartError || !isEqual(state.cartState.pricedCart, cartSnapshotOf(state));
 

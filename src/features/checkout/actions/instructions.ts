@@ -15,7 +15,7 @@ let sendTimer: ReturnType<typeof setTimeout> | undefined;
 const sendInstructions = (): AppThunk<Promise<void>> => (dispatch) =>
   dispatch(whileCartIsBusy(INSTRUCTIONS_KEY, () => dispatch(sendLocalCartToServer('SpecialInstructionsInput'))));
 
-/** Call this when the guest leaves the text field. Also sends an emptied field. */
+/** Call this when the guest leaves the text field, even if they have emptied it. */
 export const sendInstructionsLater = (): AppThunk => (dispatch, getState) => {
   if (!getState().cartState.specialInstructions && !selectIsCartOutOfSync(getState())) return;
   clearTimeout(sendTimer);

@@ -133,9 +133,9 @@ test('an order uses the address that was chosen right before the button was pres
 });
 
 test.each([
-  ['address', /validate/],
-  ['note', /PUT .*carts/],
-])('nothing is ordered if the guest leaves before the server has their %s', async (_, request) => {
+  ['checked their address', /validate/],
+  ['received their note', /PUT .*carts/],
+])('nothing is ordered if the guest leaves before the server has %s', async (_, request) => {
   openNavigator(['cart-detail', 'home']);
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));
@@ -152,7 +152,7 @@ test.each([
   expect([copy().order_id, getState().paymentState.isDineInTablePayment]).toEqual([undefined, true]);
 });
 
-test('an accepted address stays valid if the only dish is replaced', async () => {
+test('an accepted address stays valid if the only dish in the cart is replaced', async () => {
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));
   await dispatch(validateAddress({ deliveryAddress: home }));

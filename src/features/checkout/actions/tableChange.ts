@@ -18,12 +18,12 @@ import { setPreviouslyScannedTable, setUsersSessionDetail } from '@/store/setter
 import { selectOutletId } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 
-// If a link opens another table while the guest is at one, the app attaches the new table at once and remembers the
-// previous one. The cart screen then asks whether the guest is moving.
+// If a link opens another table while the guest is at one, the app switches to the new table at once and remembers
+// the previous one. The cart screen then asks whether the guest is moving.
 
 /**
  * Loads the previous table. Resolves to `null` if the guest can't return there, because the table no longer exists or
- * the staff has settled it.
+ * the staff have settled it.
  */
 const loadPreviousTable =
   (isWanted: () => boolean): AppThunk<Promise<ProvisionalTable | null>> =>
@@ -33,7 +33,7 @@ const loadPreviousTable =
     const session = previousTable.current_session?.id;
     const query = () => queryTable(previousTable.code, session);
     // If the guest opened the previous table with a link, the phone may only know the table's code so far. They can't
-    // return there until it has loaded. If the phone already knows the table, a slow response doesn't hold them up.
+    // return there until the table has loaded. If it is already known, a slow response doesn't hold them up.
     const isKnown = previousTable.id !== undefined;
     const reply = await (isKnown ? waitAtMost(query()) : retryOnSilence(query, { isWanted }));
     if (!reply || !isReliableReply(reply)) return previousTable;
@@ -60,8 +60,8 @@ export const returnToTable =
   };
 
 /**
- * Asks the guest which table the cart is for, and then sends the cart. First checks whether they can return to the
- * previous table, so that they only have to be asked once. Does nothing if `isWanted` returns false before that.
+ * If the guest can still return to their previous table, asks which table the cart is for. Then sends the cart. Does
+ * nothing if `isWanted` returns false before the question would appear.
  */
 export const sendForChosenTable =
   (isWanted: () => boolean): AppThunk<Promise<void>> =>

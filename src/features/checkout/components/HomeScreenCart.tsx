@@ -27,7 +27,7 @@ interface HomeScreenCartProps {
   strip: ViewRef;
 }
 
-/** A summary of the cart above home's tab bar. A press opens the cart. */
+/** A summary of the cart above the tab bar of the home screen. Pressing it opens the cart. */
 export const HomeScreenCart = ({ strip }: HomeScreenCartProps) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -57,7 +57,7 @@ beforeEach(async () => {
 test.each([
   { choice: 'stays at their table', button: 'Cancel', table: '101' },
   { choice: 'moves to the new table', button: 'Yes, shift my table', table: '102' },
-])('a guest who $choice is asked to choose only once, even if their table loads late', async ({ button, table }) => {
+])('a guest who $choice is asked about it once, even if the previous table loads late', async ({ button, table }) => {
   isOffline = true;
   const screen = await openCart();
   await wait(10);
@@ -72,7 +72,7 @@ test.each([
   expect(tablesOfCarts()).toEqual([table]);
 });
 
-test('the guest is asked which table the cart is for even if the previous one cannot be reloaded', async () => {
+test('the guest is asked which table the cart is for even if the previous table cannot be reloaded', async () => {
   const { RIVER1 } = restaurant.world.state.tables;
   dispatch(setPreviouslyScannedTable({ data: RIVER1, isShowTableChangeAlert: true }));
   restaurant.delayRequest = (request) => (request.includes('RIVER1') ? new Promise(() => {}) : undefined);
@@ -83,7 +83,7 @@ test('the guest is asked which table the cart is for even if the previous one ca
   expect(tablesOfCarts()).toEqual(['101']);
 });
 
-test('the guest is not asked which table the cart is for if the previous one no longer exists', async () => {
+test('the guest is not asked which table the cart is for if the previous table no longer exists', async () => {
   delete restaurant.world.state.tables.RIVER1;
   await openCart();
   await wait(1);

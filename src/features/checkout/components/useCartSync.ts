@@ -60,7 +60,7 @@ export const useCartSync = () => {
   const [isCartLoading, setIsCartLoading] = useState(true);
   const [startRun] = useState(newestRun);
 
-  /** Sends the cart behind a skeleton. If calls overlap, only the newest one hides the skeleton. */
+  /** Shows a skeleton while the cart is being sent. If calls overlap, only the newest one hides the skeleton. */
   const handleAPICallAndLoader = useCallback(async () => {
     const isNewest = startRun();
     setIsCartLoading(true);

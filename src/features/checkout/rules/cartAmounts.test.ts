@@ -83,7 +83,7 @@ describe('charge rows', () => {
     expect(deliveryTaxOf(one)).toBe(tax);
   });
 
-  test('the note on the delivery charge says how it depends on the order’s amount', () => {
+  test('a note explains the threshold of the delivery charge unless an offer makes delivery free', () => {
     expect(deliveryFees(bill({ grossTotal: 301 }))).toMatchObject({ threshold: 300, isDiscounted: true });
     expect(deliveryFees(bill({}, freeDelivery))).toBeUndefined();
   });

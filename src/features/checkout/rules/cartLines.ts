@@ -24,7 +24,7 @@ export interface LineView {
   amount: number;
   /** Free because of an offer. The guest can't change the quantity. */
   isPromotional: boolean;
-  /** What the guest pays for a free dish, because the offer doesn't cover all of its add-ons. */
+  /** What the guest still pays for a free dish if the offer doesn't cover all of its add-ons. */
   extraAmount: number;
 }
 

@@ -70,9 +70,10 @@ export const canCheckOut = (situation: CheckoutSituation) => {
 export const minimumOrderNotice = (situation: CheckoutSituation): 'show' | 'hide' | 'keep' => {
   const { service, modeKey, cart } = situation;
   if (service !== 'open') return 'keep';
-  // The guest has to choose another address first.
+  // The guest first has to choose an address that the outlet delivers to.
   if (modeKey === DELIVERY_MODE && (missingChoice(situation) || isUndeliverable(situation))) return 'hide';
   if (isBelowMinimum(situation)) return 'show';
+  // Guests whose total rises to exactly the minimum can order, but the notice stays until they add more.
   const isAboveMinimum = (cart.chargesAndAmount.netTotal ?? 0) > readNumber(minimumOrderOf(situation));
   return isAboveMinimum ? 'hide' : 'keep';
 };

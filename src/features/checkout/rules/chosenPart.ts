@@ -4,8 +4,8 @@ import { type EntryPart, partAt, partsOf } from '@/features/cart/rules/entryPart
 
 /**
  * The units that the card of a suggested dish represents: those with the default choices, or else the plain ones. For a
- * dish without default choices, that may also be the customisation that was added last. `undefined` if a tap adds the
- * dish.
+ * dish without default choices, that may also be the customisation that was added last. `undefined` if there are no
+ * such units, so that a tap on the card adds the dish.
  */
 export const chosenPart = (
   entry: CartItemEntry | undefined,

@@ -8,7 +8,10 @@ import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { lastCustomisation } from '../rules/lastCustomisation';
 
-/** Adds the dish again with the choices made last. If it is sold in pairs, the guest then chooses the second dish. */
+/**
+ * Adds the dish again with the same choices as last time. If it is sold in pairs, the guest then chooses the second
+ * dish.
+ */
 export const repeatLastCustomisation =
   (item: ItemToCustomise): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -15,7 +15,7 @@ interface AddItemBarProps {
   /** With the currency symbol, unlike `priceValue`. */
   price: string;
   priceValue: string;
-  /** Only dims the button. A press still works, and says what is wrong. */
+  /** Only dims the button. Guests can still press it to find out what is wrong. */
   disabled: boolean;
   isCartItemUpdate?: boolean;
   isShowShadow: boolean;

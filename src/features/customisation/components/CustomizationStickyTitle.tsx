@@ -11,7 +11,7 @@ interface CustomizationStickyTitleProps {
   titleEnd: number;
 }
 
-/** Repeats the name of the dish at the top once its own title is out of sight. */
+/** Shows the dish's name at the top of the sheet once the title further down has scrolled out of sight. */
 export const CustomizationStickyTitle = ({ title, translationY, titleEnd }: CustomizationStickyTitleProps) => {
   const position = useAnimatedStyle(() => ({
     transform: [{ translateX: translationY.get() > titleEnd ? 0 : -dimensions.fullWidth }],

@@ -36,7 +36,7 @@ test('each configuration of a dish in the cart has its own row', () => {
   ]);
 });
 
-test("a row's stepper changes only the quantity of that row", () => {
+test("in the list of a dish's customisations, each stepper changes only the quantity of its own row", () => {
   configurationsIn(mixed).forEach((configuration, index) => {
     const more = configurationsIn(add(mixed, unitToAdd(dish, configuration, false)));
     const expected = counts(configurationsIn(mixed)).map(([key, count], row) => [
@@ -54,7 +54,7 @@ test("a row's stepper changes only the quantity of that row", () => {
   });
 });
 
-test('free units from an offer have no row', () => {
+test("the list of a dish's customisations in the cart leaves out free units from an offer", () => {
   const free = cartOf({ customizations: { ...group(5), promotional_quantity: 1 }, amount: 120 });
   expect(configurationsIn(free)).toEqual([]);
 });

@@ -99,7 +99,7 @@ describe('a cart line', () => {
     expect(chosenIn(chooseVariant(away, size(2, 150), 1), 12)).toEqual([122]);
   });
 
-  test('starts with the first available size if its own is no longer on the menu', () => {
+  test('opens with the first available size selected if its own size is no longer on the menu', () => {
     const start = startCustomisation(line(99) as unknown as ItemToCustomise, 1);
     expect([start.selectedVariant?.id, chosenIn(start, 12)]).toEqual([1, [121]]);
   });
@@ -110,7 +110,7 @@ describe('a cart line', () => {
   });
 });
 
-test('the error for too many choices disappears, while the one for too few stays', () => {
+test('the error for too many choices disappears after a while, but the one for too few stays', () => {
   const extras = group(12, 2, 3);
   const demanding = { ...group(9, 1, 0), max_addons: 2 };
   const item = { ...plainDish, addon_groups: [extras, demanding] };
@@ -159,7 +159,7 @@ test('a dish for which the guest has chosen nothing is added without customisati
 test.each([
   ["cannot change the size of a pair's first dish", false, 'coupled_offer', false],
   ["can change the size of a pair's second dish", true, 'coupled_offer', true],
-  ["can change the size of a pair's first dish if both are from the same category", false, 'bogo_with_view', true],
+  ["can change the size of a pair's first dish if both dishes share a category", false, 'bogo_with_view', true],
 ])('guests %s', (_, isChildItem, offer_type, expected) => {
   const item = { ...dish, category: { category_id: 4 }, isCartItemUpdate: true, childId: ' 8', isChildItem };
   const menu = { offers: [{ offer_type, coupled_categories: [{ secondary_category_id: 4 }] }] };

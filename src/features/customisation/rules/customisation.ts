@@ -91,7 +91,10 @@ const choicesIn = (selection: AddonSelection, { addon_id }: AddonGroupView) => s
 export const isChosen = (selection: AddonSelection, group: AddonGroupView, { choice_id }: AddonChoiceView) =>
   choicesIn(selection, group).some((chosen) => isSameId(chosen.choice_id, choice_id));
 
-/** Selects or deselects a choice, but never exceeds the group's maximum. Records an error for too many or too few. */
+/**
+ * Selects or deselects a choice, but never exceeds the group's maximum. Records an error if the guest tries to select
+ * too many choices or leaves too few.
+ */
 export const toggleChoice = (
   customisation: Customisation,
   choice: AddonChoiceView,

@@ -5,9 +5,8 @@ import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 import { editedCustomization } from './cartEditDefaults';
 
 /**
- * Finds a cart line whose choices have changed, for example because an add-on has sold out. Compares the lines of the
- * same size that are new with those that are gone. If there are as many of each, assumes that they are in the same
- * order.
+ * Finds a cart line whose choices have changed, for example because an add-on has sold out. Looks for it among the new
+ * lines of the same size. If as many lines are new as are gone, assumes that they are in the same order.
  */
 const findChangedLine = (
   edited: CartItemCustomization,

@@ -4,7 +4,7 @@ import { setFirstCharacterCapital } from '@/ui/text/textCase';
 type Label = (key: string, fallback?: string) => string;
 type Limits = Pick<AddonGroupView, 'min_addons' | 'max_addons'>;
 
-/** True if guests must choose exactly one, so that a tap replaces the previous choice. */
+/** True if guests must choose exactly one option, so that a tap replaces the previous choice. */
 export const isSingleChoice = ({ min_addons, max_addons }: Limits) => min_addons === 1 && max_addons === 1;
 
 const limitsText = (group: Limits, label: Label) => {

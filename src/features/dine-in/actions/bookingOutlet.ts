@@ -26,7 +26,7 @@ export const setSelectedOutletForDineInTableBooking = (): AppThunk<Promise<void>
   dispatch(setOutletForDineInTableBookingRequest(findBooked()));
 };
 
-/** Selects the booking's outlet if the booking loads late, unless the guest has already chosen another one. */
+/** Selects the booking's outlet if the booking loads late, unless the guest has already chosen another outlet. */
 export const applyBookedOutlet = (): AppThunk => (dispatch, getState) => {
   const { selectedOutletForDineInTableBookingRequest: outlet } = getState().applicationState;
   if (isSameId(outlet?.outlet_id, selectOutletId(getState()))) void dispatch(setSelectedOutletForDineInTableBooking());

@@ -50,7 +50,7 @@ export const checkHasDineInOrderOnOutletSelection = (): AppThunk<Promise<void>> 
   const dineIn = selectOrderingModeTabs(getState())[DINE_IN_MODE];
   if (!outlet || !dineIn) return;
 
-  // If the guest selects another ordering mode while the order is loading, they stay there.
+  // If the guest selects another ordering mode while the order is loading, don't switch them to dine-in.
   const modeBefore = selectSelectedModeKey(getState());
   const order = await dispatch(findDineInOrder(outlet));
   // Ignore the order if the guest has selected another outlet since.

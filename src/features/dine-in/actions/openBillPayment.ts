@@ -9,7 +9,7 @@ import { selectIsLoggedIn } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { selectBillFigures, selectBillOffer } from '../selectors/selectBillFigures';
 
-/** Opens the payment of the typed bill. Guests who have to log in first return to `screen`. */
+/** Lets guests pay the bill amount that they have typed. Guests who have to log in first return to `screen`. */
 export const openBillPayment =
   (screen: 'home' | 'dine-in-billing-screen'): AppThunk =>
   (dispatch, getState) => {

@@ -15,23 +15,23 @@ const table = (code: string, current_session: OutletTable['current_session'] = n
 });
 
 test.each([
-  ['a settled table forgets the tables of all outlets', 'login', table('A'), table('A'), null],
+  ['a settled table, the app forgets their remembered tables at all outlets', 'login', table('A'), table('A'), null],
   [
-    'a table other than the remembered one keeps the remembered tables',
+    'a table other than the remembered one, the app keeps the remembered tables',
     'login',
     table('B'),
     table('A'),
     { 1: table('A') },
   ],
   [
-    'a table with an open bill keeps the remembered tables',
+    'a table with an open bill, the app keeps the remembered tables',
     'login',
     table('A', { id: 7 }),
     table('A'),
     { 1: table('A') },
   ],
-  ['a table while logged out forgets the remembered tables', null, table('A', { id: 7 }), table('A'), null],
-])('leaving %s', async (_, authToken, current, remembered, expected) => {
+  ['a table while logged out, the app forgets the remembered tables', null, table('A', { id: 7 }), table('A'), null],
+])('when a guest leaves %s', async (_, authToken, current, remembered, expected) => {
   const outlet: Outlet = outletWith({ ordering_modes_tabs: [{ tab: 'takeaway', display_name: 'Takeaway' }] });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet));
   dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { authToken } });

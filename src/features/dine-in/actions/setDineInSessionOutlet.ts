@@ -22,7 +22,7 @@ import { loadTable } from './loadTable';
 import { showDineInMenu } from './showDineInMenu';
 
 interface SessionOutlet {
-  /** The id of the table's outlet. Missing if the guest has no open session or the outlet didn't load. */
+  /** The id of the table's outlet. Missing if no open session was found in time or the outlet didn't load. */
   selectedOutLet?: number;
   menuLoaded?: Promise<boolean>;
 }
@@ -38,7 +38,7 @@ const selectIsLoadingTable = (state: RootState) => state.applicationState.isLoad
 interface LateTable {
   tableRequest: Promise<ProvisionalTable | null>;
   code: string;
-  /** The ordering mode in which the outlet has opened. If the guest has selected another one since, they stay there. */
+  /** The ordering mode in which the outlet opened. If the guest has selected another mode since, they stay in it. */
   modeBefore: OrderingModeKey;
   isWanted: () => boolean;
 }

@@ -45,7 +45,7 @@ interface Submission {
   failureTitle: () => string;
 }
 
-/** Sends the form to the restaurant. Resolves to true if it has arrived. */
+/** Sends the form to the restaurant. Resolves to true if the form has arrived. */
 const submit =
   (form: TableBookingForm, { send, failureTitle }: Submission): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

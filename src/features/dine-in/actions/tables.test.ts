@@ -157,7 +157,7 @@ test.each(['.', '..'])('the table code "%s" is not sent to the server', async (q
   expect(await server.waiting()).toBe(0);
 });
 
-test('a table from a link is dropped if the server does not answer', async () => {
+test('loading a table from a link returns null if the server does not answer', async () => {
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'B', isDeeplinkTable: true }));
   const asked = dispatch(loadTable({ qrData: 'B', isDeeplinkTable: true }));
   await server.answerNext('offline');
@@ -205,7 +205,7 @@ test('a late response about the previous table does not bring it back', async ()
   expect(attached()).toBe('B');
 });
 
-test('a late response about a scanned table does not replace one that a link has opened since', async () => {
+test('a late response about a scanned table does not replace the table that a link has opened since', async () => {
   const scan = dispatch(loadTable({ qrData: 'B' }));
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'C', isDeeplinkTable: true }));
   const link = dispatch(loadTable({ qrData: 'C', isDeeplinkTable: true }));
@@ -215,7 +215,7 @@ test('a late response about a scanned table does not replace one that a link has
   expect(attached()).toBe('C');
 });
 
-test('a scanned table is dropped if the guest chooses another outlet while it loads', async () => {
+test('a scanned table that is still loading is dropped if the guest chooses another outlet', async () => {
   const scan = dispatch(loadTable({ qrData: 'B' }));
   startOutletRun().overtakeEarlier();
   attach(null);
@@ -351,7 +351,7 @@ test('a logout while past bills are loading leaves their list empty', async () =
   expect(getState().applicationState.pastBillPayments).toEqual([]);
 });
 
-test('a guest who opens a link to another table, but then stays at their own, also returns to its outlet', async () => {
+test('a guest who opens a link to another table but stays at their own returns to their own outlet', async () => {
   const dineIn = { outlet_id: 2, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' } as const;
   const ordering_modes = [{ ...dineIn, tab: 'dine_in' as const, is_enabled: true, is_available: true }];
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside', ordering_modes }));
@@ -370,7 +370,7 @@ test("a guest who returns to their table keeps its outlet, even if a link's outl
   expect([selectOutletId(getState()), isLoadingNearestOutLet]).toEqual([1, false]);
 });
 
-test('the offer of an outlet applies only to its own bills', async () => {
+test("an outlet's offer applies only to bills from that outlet", async () => {
   const select = (outlet_id: number) =>
     dispatch(
       actionDispatcher('SET_SELECTED_OUTLET', {

@@ -14,7 +14,7 @@ const selectIsShown = (state: RootState) =>
   Boolean(selectSelectedOrderingMode(state)?.isStatic) &&
   !state.applicationState.billingAmountData.doNotShowButton;
 
-/** The pay button for the bill form on home. Stays above the tab bar, or above the keyboard if that is open. */
+/** The pay button for the bill form on the home screen. Stays above the tab bar or the open keyboard. */
 export const BillPaymentButton = () => {
   const { bottom } = useSafeAreaInsets();
   const isShown = useAppSelector(selectIsShown);

@@ -4,8 +4,8 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { QrScanner } from './scanner/QrScanner';
 
 /**
- * The scanner on home, for guests without a table. `tabViewHeight` is the height of the outlet's name and the ordering
- * modes above it.
+ * The scanner on the home screen, for guests without a table. `tabViewHeight` is the height of the outlet's name and
+ * the ordering modes above the scanner.
  */
 export const DineInScanner = ({ tabViewHeight = 0 }: { tabViewHeight?: number }) => {
   const isFocused = useIsFocused();

@@ -7,7 +7,7 @@ test.each([
   ['12:00', 12, 0, 'pm'],
   ['19:00', 7, 0, 'pm'],
   ['23:59', 11, 59, 'pm'],
-] as const)('%s converts to hour %i and minute %i %s, and back', (time, hour, minute, period) => {
+] as const)('%s converts to hour %i, minute %i and "%s", and back', (time, hour, minute, period) => {
   expect(toClockTime(time)).toEqual({ hour, minute, period });
   expect(set24HoursTime({ hour, minute, period })).toBe(time);
 });

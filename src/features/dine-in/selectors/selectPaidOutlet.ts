@@ -2,7 +2,7 @@ import { postalLine } from '@/features/outlets/rules/outletTexts';
 import { selectPaymentDetail } from '@/store/slices/paymentState';
 import type { RootState } from '@/store/state';
 
-/** Past payments have the outlet's name only in its address. */
+/** For past payments, only the address contains the outlet's name. */
 export const selectPaidOutletName = (state: RootState) => {
   const outlet = selectPaymentDetail(state)?.outlet;
   return (outlet && 'name' in outlet && outlet.name) || outlet?.outlet_address?.name || '';

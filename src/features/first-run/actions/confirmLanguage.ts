@@ -50,7 +50,7 @@ export const confirmLanguage =
     void dispatch(changeLanguage(language));
     trackIntroScreenNavigation({ screenName: 'languageScreen', isRegistrationComplete: false });
 
-    // After the first run, guests only get here through a link.
+    // After the first run, guests only get here through a link, so they return to home.
     if (selectIsFirstRunOver(getState())) finishFirstRun();
     else if (!areNotificationsAllowed(permission)) navigationRef.navigate('ios-notification-permission');
     else if (selectOutletCount(getState()) > 1) navigationRef.navigate('outlet-selection-method-screen');

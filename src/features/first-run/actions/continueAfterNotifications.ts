@@ -4,8 +4,8 @@ import type { AppThunk } from '@/store/thunk';
 import { finishFirstRun } from './finishFirstRun';
 
 /**
- * Opens the choice of an outlet if the guest hasn't made one yet, otherwise home. Returning guests are also asked where
- * to deliver if the app has no access to the phone's position.
+ * Lets the guest choose an outlet if they haven't done so yet. Otherwise, opens home. Returning guests are also asked
+ * where to deliver if the app has no access to the phone's position.
  */
 export const continueAfterNotifications =
   (locationPermission?: string): AppThunk =>

@@ -31,8 +31,8 @@ export const useLocating = () => {
     setIsLocating(true);
     const position = await dispatch(requestLocationPermissionAndGetLatLong(navigation.isFocused));
     setIsLocating(false);
-    // Store this as granted even after a refusal. If the app chooses an outlet later, for example after a reconnect, it
-    // then behaves as if only the position were missing.
+    // Store the permission as granted even after a refusal. If the app chooses an outlet later, for example after a
+    // reconnect, it then behaves as if only the position were missing.
     locationRef.current = { ...getLaunchPosition(), permissionStatus: 'granted' };
     // Don't navigate if the guest went back while we were searching.
     if (!navigation.isFocused()) return;

@@ -26,7 +26,10 @@ export const useNotificationStep = (onContinue: () => void) => {
   const [permission, setPermission] = useState(notificationPermissionRef.current);
   /** True until the guest has answered the phone's permission dialog. */
   const [isAsking, setIsAsking] = useState(canAsk(permission));
-  /** True once the screen has continued by itself, or the guest has left it. From then on, only a press continues. */
+  /**
+   * True if the guest has to press a button to continue, because the screen has already continued by itself or because
+   * they have left it.
+   */
   const needsPress = useRef(false);
 
   const updatePermission = useEffectEvent((current: NotificationPermission) => {

@@ -25,8 +25,8 @@ const readBanners = (banners: OutletBanner[], mode: OrderingModeTab | undefined)
 export const fetchBannerList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return;
-  // Remove the previous outlet's banners immediately, because the response may never arrive. Home reserves space for
-  // missing lists, but not for empty ones.
+  // Remove the previous outlet's banners immediately, because the response may never arrive. `{}` makes the lists
+  // `undefined`, because home reserves no space for empty lists.
   if (outletId !== bannersOutletId) dispatch(actionDispatcher('FETCH_BANNER_LIST_COMPLETE', {}));
   bannersOutletId = outletId;
   dispatch(actionDispatcher('FETCH_BANNER_LIST_START', true));

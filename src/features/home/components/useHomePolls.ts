@@ -40,7 +40,7 @@ export const useHomePolls = () => {
   const isLoggedIn = useAppSelector(selectIsLoggedIn);
   const mode = useAppSelector(selectSelectedModeKey);
   const tableCode = useAppSelector((state) => selectTableDetail(state)?.code);
-  // For a table from a link, this changes once the server has responded, because at first only its code is known.
+  // For a table from a link, only the code is known at first. This value may change once the server has responded.
   const mustPollTable = useAppSelector(selectMustPollTable);
   usePoll(pollTable, { isOn: isFocused, restartOnChangeOf: [isLoggedIn, mode, tableCode, mustPollTable] });
 

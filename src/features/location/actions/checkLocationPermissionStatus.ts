@@ -7,7 +7,7 @@ import { type Coordinates, readQuietly } from './positionReads';
 /**
  * Reads the phone's position without asking for the permission, for example when the guest returns from the settings.
  * Resolves to `false` if they haven't granted the permission or were never asked for it, and to `null` if there is no
- * position or another read has taken over. Callers treat both alike.
+ * position or another read has taken over. Callers treat `false` and `null` alike.
  */
 export const checkLocationPermissionStatus =
   (): AppThunk<Promise<Coordinates | null | false>> => async (dispatch, getState) => {

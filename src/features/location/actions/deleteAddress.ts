@@ -22,6 +22,7 @@ export const deleteAddress =
   async (dispatch, getState) => {
     const addressesBefore = selectSavedAddresses(getState());
     const authToken = selectAuthToken(getState());
+    // In spite of its name, this action is also dispatched before the request, because it removes the address.
     dispatch(actionDispatcher('DELETE_ADDRESS_SUCCESS', addressId));
     dispatch(actionDispatcher('DELETE_ADDRESS_START'));
     const reply = await appDeleteRequest(ApiEndpoints.delete_address(addressId));
@@ -33,7 +34,7 @@ export const deleteAddress =
       return addressChangeFailure(reply);
     }
     if (selectDeliveryAddress(getState())?.customer_address_id === addressId) dispatch(clearDeliveryAddress());
-    // The list may have been reloaded during the request, and then contains the address again.
+    // If the list has been reloaded during the request, it may contain the address again.
     dispatch(actionDispatcher('DELETE_ADDRESS_SUCCESS', addressId));
     return { isDone: true };
   };

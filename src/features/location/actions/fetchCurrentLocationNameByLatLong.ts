@@ -23,8 +23,8 @@ export interface PointToName extends LatLong {
 const isRateLimited = ({ statusCode, error }: ApiResult) => statusCode === 429 || Boolean(error?.data?.errors?.token);
 
 /**
- * Guests can confirm a location on the map before its address has loaded. Adds the address to the list of recent
- * places, which hides the location until then.
+ * Guests can confirm a location on the map before its address has loaded. The list of recent places hides such a
+ * location until this function adds the address.
  */
 const nameConfirmedPoint =
   (point: LatLong, names: Pick<RecentLocation, 'region' | 'location_name'>): AppThunk =>
@@ -60,5 +60,6 @@ export const fetchCurrentLocationNameByLatLong =
       const failure = { isLocationError: true, isUserExceededApiRateLimit: isRateLimited(reply) };
       dispatch(actionDispatcher('FETCH_USER_ADDRESS_ERROR', failure));
     }
+    // Needed after an error, too, because only this action ends the loading state.
     dispatch(actionDispatcher('FETCH_USER_ADDRESS_COMPLETE', names ?? emptyPlaceNames));
   };

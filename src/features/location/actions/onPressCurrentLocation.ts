@@ -10,11 +10,11 @@ import { updateReducerLocationData } from './updateReducerLocationData';
 
 interface CurrentLocationRow {
   setIsLocatingCurrentRegion: (isLocating: boolean) => void;
-  /** The screen that contains the row. The map opens with the same `viewType`. */
+  /** The screen that contains the "Use current location" row. The map opens with the same `viewType`. */
   route?: { params?: { viewType?: LocationViewType } };
-  /** Closes the sheet that contains the row. */
+  /** Closes the sheet that contains the "Use current location" row. */
   onClose?: () => void;
-  /** Returns false once the row has gone. */
+  /** Returns false once the "Use current location" row is no longer shown. */
   isOpen?: () => boolean;
 }
 

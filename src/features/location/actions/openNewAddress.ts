@@ -5,8 +5,8 @@ import type { AppThunk } from '@/store/thunk';
 import { requestLocationPermissionAndGetLatLong } from './requestLocationPermissionAndGetLatLong';
 
 /**
- * Opens the map for a new address. If the phone's position was unavailable before, asks for it again first. With
- * `isForCart`, the address becomes the delivery address once it is saved.
+ * Opens the map for a new address. If the phone's position was unavailable before, asks for the location permission
+ * again first. With `isForCart`, the address becomes the delivery address once it is saved.
  */
 export const openNewAddress =
   ({ isForCart }: { isForCart: boolean }): AppThunk<Promise<void>> =>

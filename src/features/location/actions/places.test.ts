@@ -23,7 +23,7 @@ beforeEach(() => {
   dispatch(setLocationData({ ...point(1), location_name: 'Home street', region: 'Home' }));
 });
 
-test('moving the map looks up only the address where it stops', async () => {
+test('when the guest moves the map, only the address of the final location is looked up', async () => {
   for (const latitude of [2, 3, 4]) {
     dispatch(updateReducerLocationData({ ...point(latitude), from: 'map' }));
     expect(shown()).toEqual(['', true]);
@@ -54,7 +54,7 @@ test('the address of a location is looked up only once, even if the phone report
   expect([await server.waiting(), ...shown()]).toEqual([0, 'Two', false]);
 });
 
-test('the address of an earlier location is ignored if it arrives late', async () => {
+test('a late response about an earlier location is ignored', async () => {
   dispatch(updateReducerLocationData(point(2)));
   await jest.advanceTimersByTimeAsync(2000);
   dispatch(updateReducerLocationData(point(3)));
@@ -100,7 +100,7 @@ const search = (keyword: string, setIsTextInputDisable = jest.fn()) =>
 const found = (place_id: string) => ({ address: { predictions: [{ place_id, description: '' }] } });
 const places = () => location().searchedAddressList.map(({ place_id }) => place_id);
 
-test('the list shows the results of the latest search', async () => {
+test('late results of an earlier or cancelled search are not listed', async () => {
   search('la');
   const older = await server.next();
   search('lake');

@@ -49,7 +49,7 @@ const askAndRead =
       isLocationPermissionCheckDone: true,
       isLocationFetchingDone: true,
     };
-    // After a failed read, don't try again until `checkLocationPermissionStatus` has succeeded.
+    // After a failed read, don't try again until the position has been read in the background.
     if (!isGranted || hasLocationServiceOff) return probe;
 
     endQuietRead();

@@ -80,7 +80,7 @@ test('a saved address appears in the list even if reloading the list fails', asy
   expect(location().addresses.map(({ land_mark }) => land_mark)).toEqual(['Mill', 'Gate', 'Mill', 'Mill']);
 });
 
-test('a new address does not appear if the guest logs out while it is being checked', async () => {
+test('a new address does not appear in the list if the guest logs out while the server is checking it', async () => {
   dispatch(setIsSetToSetDeliveryAddress(true));
   void dispatch(onSaveAddress({ requestData: form }));
   await server.answerNext({ customer_address: addressOf(4) });
@@ -111,12 +111,12 @@ test('deleting the delivery address leaves the cart without one', async () => {
 
 test.each([
   [
-    'with the names that were looked up',
+    'with the street and region that were looked up',
     false,
     { location_name: 'Lake Road', region: 'Adajan', city: 'NA', state: 'NA' },
   ],
   [
-    'without names if the server refused to look them up',
+    'without a street and region if the server refused to look them up',
     true,
     { location_name: null, region: null, city: null, state: null },
   ],
@@ -179,13 +179,13 @@ describe('a new address', () => {
       door,
     ],
     [
-      'does not become the delivery address if the guest has only opened the list in the cart',
+      'does not become the delivery address if the guest adds it after closing the address list in the cart',
       [openList, closeList],
       1,
       own,
     ],
     [
-      'does not become the delivery address if the guest adds it outside the cart after abandoning one there',
+      'does not become the delivery address if the guest adds it outside the cart after abandoning one in the cart',
       [() => dispatch(openNewAddress({ isForCart: true })), () => dispatch(openNewAddress({ isForCart: false }))],
       1,
       own,

@@ -4,7 +4,10 @@ import { emptyProbe, locationRef, type PositionProbe, watchIdRef } from '@/shell
 const searchTimeout = 8000;
 const pollInterval = 50;
 
-/** Without the permission, there won't be a position to wait for. The status is empty until the app has checked it. */
+/**
+ * Without the permission, there won't be a position to wait for. `permissionStatus` is empty until the app has checked
+ * the permission.
+ */
 const hasEnded = ({ isLocationFetchingDone, permissionStatus }: PositionProbe) =>
   isLocationFetchingDone || !['', 'granted'].includes(permissionStatus);
 

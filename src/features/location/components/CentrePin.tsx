@@ -27,6 +27,6 @@ export const CentrePin = ({ bottomPadding }: { bottomPadding: number }) => (
 
 const styles = StyleSheet.create({
   middle: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  // Puts the tip of the pin at the centre, instead of its middle. The bottom two points are its shadow.
+  // Puts the tip of the pin at the centre, not the middle of the pin. The bottom two pixels are the shadow.
   pin: { marginTop: -40, marginBottom: -2 },
 });

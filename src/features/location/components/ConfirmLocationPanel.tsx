@@ -5,7 +5,7 @@ import { useAppDispatch } from '@/store/hooks';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { useGoHome } from './useGoHome';
 
-/** Confirms the place on the map and ends the first run. */
+/** Confirms the location on the map, which completes the setup that guests go through on their first launch. */
 export const ConfirmLocationPanel = ({ isWaiting }: { isWaiting: boolean }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

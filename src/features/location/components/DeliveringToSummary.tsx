@@ -10,7 +10,7 @@ import { updateReducerLocationData } from '../actions/updateReducerLocationData'
 import { nameToShow } from '../rules/addressDetails';
 import { DeliveringToSkeleton, summaryHeight } from './locationSkeletons';
 
-/** Looks up the address of a stored location if it is missing, for example because the phone was offline. */
+/** Looks up the address of a stored location that has none yet, for example because the phone was offline. */
 const useFetchMissingNames = () => {
   const dispatch = useAppDispatch();
   const isOnline = useAppSelector(selectIsOnline);
@@ -32,7 +32,7 @@ export const DeliveringToSummary = ({ isLoading }: { isLoading: boolean }) => {
   const isWaiting = isLoadingCurrentLocation || isLoading;
   // If looking up the address has failed, show the summary without it, because it may never load.
   if ((isWaiting || !region) && !isFetchingLocationInfoError) return <DeliveringToSkeleton />;
-  // After a failed lookup, the summary stays visible while the map looks for the phone.
+  // After a failed lookup, the summary stays visible while the app looks for the phone's position.
   const title = isWaiting ? label('loading') : nameToShow(region);
 
   return (

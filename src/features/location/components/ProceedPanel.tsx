@@ -12,7 +12,7 @@ import { SelectLocationPrompt } from './SelectLocationPrompt';
 import { useGoHome } from './useGoHome';
 import { useMapPoint } from './useMapPoint';
 
-/** Confirms the location on the map, selects the nearest outlet and opens home. */
+/** Confirms the location on the map, selects the nearest outlet and opens the home screen. */
 const ProceedButton = () => {
   const dispatch = useAppDispatch();
   const label = useLabel();
@@ -65,7 +65,7 @@ export const ProceedPanel = ({
   // Only wait briefly, because the nearest outlet can be found without the address.
   const isLoadingAddress = useBriefLoading(isLoadingCurrentLocation && !isLocationPending);
 
-  // If the server refuses to look up addresses, there is none to show or to wait for.
+  // If the server refuses to look up addresses, there is no address to show or to wait for.
   const isAddressShown = !isUserExceededApiRateLimit;
   const isAddressPending = isAddressShown && (isMapLoading || isLoadingAddress);
 

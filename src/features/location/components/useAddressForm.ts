@@ -59,7 +59,7 @@ export const useAddressForm = ({
       title: restaurantName,
       message: result.message,
       onPressOk: async () => {
-        // The check that ends the login may still be running, so wait for it.
+        // The check that logs the guest out may still be running, so wait for it.
         if (result.isLoginExpired) await dispatch(validateAuthToken());
         dispatch(showLoginIfLoggedOut());
       },

@@ -14,7 +14,7 @@ export const useAddressSearch = () => {
   const [isTyping, setIsTyping] = useState(false);
   /** Set by `searchAddress` after too many searches. The field then stays locked until the screen closes. */
   const [isTextInputDisable, setIsTextInputDisable] = useState(false);
-  /** True while the app looks for the phone's position. Set by the row above the results, and by `searchAddress`. */
+  /** True while the app looks for the phone's position. Set by "Use current location" and by `searchAddress`. */
   const [isLocatingCurrentRegion, setIsLocatingCurrentRegion] = useState(false);
 
   /** Starts a search, unless the guest has emptied the field. */

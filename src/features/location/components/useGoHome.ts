@@ -4,7 +4,7 @@ import { resetNavigationStack } from '@/shell/navigationRef';
 /** A second tap within this time was meant for the button, not for the tab that replaces it. */
 const DOUBLE_TAP_MS = 300;
 
-/** Opens home without a way back to the map. Waits briefly first, in case the guest taps twice. */
+/** Opens the home screen without a way back to the map. Waits briefly first, in case the guest taps twice. */
 export const useGoHome = () => {
   const [isLeaving, setIsLeaving] = useState(false);
   const goHome = () => {

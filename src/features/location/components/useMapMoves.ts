@@ -8,7 +8,7 @@ import { useMapPoint } from './useMapPoint';
 
 export const MapRef = createRef<MapHandle>();
 
-/** Zoomed in far enough to tell single houses apart. */
+/** Zoomed in far enough to tell individual houses apart. */
 export const closeUp = { latitudeDelta: 0.001, longitudeDelta: 0.001 };
 
 /**
@@ -22,7 +22,7 @@ export const useMapMoves = (onGuestMove: () => void) => {
   const [isMapMoving, setIsMapMoving] = useState(false);
 
   /**
-   * Moves the map almost without animation. During a longer one, guests could start to drag the map while it is still
+   * Moves the map almost instantly. During a longer animation, guests could start to drag the map while it is still
    * between two places.
    */
   const moveTo = ({ latitude, longitude }: LatLong) => {

@@ -40,7 +40,7 @@ export const useNearestOutletAfterGrant = (onClose: () => void) => {
   const handleAppStateChange = async () => {
     const hasPosition = await dispatch(checkLocationPermissionStatus());
     if (!hasPosition || !isOpen()) return;
-    // The check doesn't change the guest's location, but this does.
+    // Checking the permission doesn't update the guest's location, so do that here.
     const coords = await dispatch(getAndUpdateUserLatLong());
     if (coords && isOpen()) goToNearestOutlet(coords);
   };

@@ -8,7 +8,7 @@ import { capitalizeName } from '@/ui/text/textCase';
 import { setLocationData } from '../actions/setLocationData';
 import { addressDetails } from '../rules/addressDetails';
 
-/** Guests can confirm a location before its address has loaded, but they wouldn't recognise it in a list. */
+/** Guests can confirm a location before its address has loaded, but wouldn't recognise a location without one. */
 const hasName = ({ region, location_name }: RecentLocation) => Boolean(region || location_name);
 
 /** Returns the guest's saved addresses or, if there are none, the locations that they have confirmed on the map. */

@@ -58,7 +58,8 @@ const SuggestedPlaces = ({ onClose, onViewAll }: SuggestedPlacesProps) => {
 };
 
 /**
- * Asks where to deliver if the phone's position is unknown, because the app selects the outlet nearest to that place.
+ * Asks where to deliver if the phone's position is unknown. The app then selects the outlet nearest to the chosen
+ * place.
  */
 export const DeliveryAddressListModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();

@@ -10,8 +10,8 @@ export interface AddressForm {
 interface Place extends Pick<LocationState, 'currentLocation' | 'region' | 'city' | 'state'> {
   point: LatLong;
   /**
-   * True if the server refused to look up the address because of too many requests. It is then saved without street,
-   * area, city and state.
+   * True if the server refused to look up the address because of too many requests. The address is then saved without
+   * street, area, city and state.
    */
   isUserExceededApiRateLimit?: boolean;
 }

@@ -15,7 +15,7 @@ export const isAnimateToCurrentLocation = (
 ) => {
   if (viewType === 'deliveryAddressView') return animateToCurrentLocation;
   if (viewType !== 'addAddressView') return false;
-  // With several outlets, guests are asked for the permission when they choose an outlet.
+  // With several outlets, guests are asked for the permission when they choose an outlet, not here.
   if (hasLocationPermission === undefined) return outletCount <= 1;
   return animateToCurrentLocation && !editAddressData;
 };

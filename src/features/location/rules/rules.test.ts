@@ -38,6 +38,6 @@ test.each([
   [[]],
   [[{ status: 'ZERO_RESULTS', results: [{ address_components: [street] }] }]],
   [[{ status: 'OK', results: [{}] }]],
-])('the response %j contains no place names', (reply) => {
+])('no address is read from the response %j', (reply) => {
   expect(readPlaceNames(reply)).toBeUndefined();
 });

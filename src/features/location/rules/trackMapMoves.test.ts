@@ -12,7 +12,7 @@ const stopAt = (point: typeof home) => (map: Tracker) => (map.onStop(point) ? [p
 
 it.each([
   ['opening the map chooses no location', [stopAt(home)], []],
-  ['a rounded position chooses no location', [stopAt(rounded)], []],
+  ['a difference caused by rounding chooses no location', [stopAt(rounded)], []],
   [
     'a move by the app chooses no location, even if the map reports its old position late',
     [moveByApp(work), stopAt(home), stopAt(work), stopAt(work)],

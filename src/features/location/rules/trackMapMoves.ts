@@ -9,7 +9,7 @@ const tolerance = 2;
  * guest's moves choose a new location.
  */
 export const trackMapMoves = (start?: LatLong) => {
-  /** Where the map last stopped or, during the app's move, where it will stop. */
+  /** Where the map last stopped or, while the app is moving it, where it will stop. */
   let expectedPoint = start;
   let mover: 'app' | 'guest' | undefined;
 
@@ -28,7 +28,8 @@ export const trackMapMoves = (start?: LatLong) => {
       if (mover === 'guest') mover = undefined;
     },
     /**
-     * Returns true if the app has to move the map to show the location. Always false while the guest is dragging it.
+     * Returns true if the app has to move the map to show the location. Always false while the guest is dragging the
+     * map.
      */
     mustMoveTo: (point: LatLong) => mover !== 'guest' && !isNear(point, expectedPoint, tolerance),
     /** Call this when the map has stopped. Returns true if the guest has moved it to a new location. */

@@ -29,8 +29,8 @@ const useEditedAddress = ({ viewType, editAddressData }: LocationParams) => {
 };
 
 /**
- * If the map was only opened for an address, restores the guest's location when the screen closes, because the map
- * changes it.
+ * If the map was only opened to add or edit an address, restores the guest's location when the screen closes, because
+ * moving the map changes that location.
  */
 const useRestoreLocation = (isForAddress: boolean) => {
   const dispatch = useAppDispatch();
@@ -43,7 +43,7 @@ const useRestoreLocation = (isForAddress: boolean) => {
 
 /**
  * Lets guests choose on a map where they are ("deliveryAddressView", "confirmLocation"), or where one of their
- * addresses is (all other views). The panel below the map differs.
+ * addresses is (all other views). The panel below the map depends on `viewType`.
  */
 export const LocationScreen = () => {
   const { params = {} } = useRoute<RouteProp<RouteParams, 'location-screen'>>();

@@ -9,7 +9,7 @@ import { AddressSearchResults } from '../components/AddressSearchResults';
 import { useAddressSearch } from '../components/useAddressSearch';
 import { useBackWithOutletFallback } from '../components/useBackWithOutletFallback';
 
-/** Lets guests search for their place if the phone's position is unknown. The map then opens there. */
+/** Lets guests search for their location if the phone's position is unknown, and then shows it on the map. */
 export const SearchDeliveryAddress = () => {
   const { params } = useRoute<RouteProp<RouteParams, 'search-delivery-address-screen'>>();
   const search = useAddressSearch();

@@ -32,9 +32,9 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, 60));
 test.each<[string, Partial<MenuCategory>, ModeDetail, boolean]>([
   ['opens the category of the second dish', {}, {}, true],
   ['opens the category of the second dish even if that category is hidden', hidden, {}, true],
-  ['is added alone if the second dish is sold out', {}, { stock: 0 }, false],
-  ["is added alone if the ordering mode doesn't have the second dish's category", { ordering_modes: [] }, {}, false],
-])('a dish that is sold in pairs %s', async (_, partners, partner, isPair) => {
+  ['adds only this dish if the second one is sold out', {}, { stock: 0 }, false],
+  ["adds only this dish if the ordering mode lacks the second one's category", { ordering_modes: [] }, {}, false],
+])('adding a dish that is sold in pairs %s', async (_, partners, partner, isPair) => {
   dispatch(actionDispatcher('UPDATED_LOCAL_CART_COMPLETE', {}));
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', tabs));
   const categories = [category(7, [1], hidden), category(8, [2], partners)];

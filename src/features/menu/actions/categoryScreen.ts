@@ -35,7 +35,7 @@ interface UnavailableCategory {
 }
 
 const rememberStack = (routes: Routes) => {
-  // After a second failure, the category screen is already missing. Keep the stack that still has it.
+  // An earlier call may already have removed the category screen. Keep the saved stack, which still has it.
   const isAlreadySaved = hasCategoryScreen(unUpdatedNavigationRoute.current) && !hasCategoryScreen(routes);
   if (!isAlreadySaved) unUpdatedNavigationRoute.current = routes;
 };

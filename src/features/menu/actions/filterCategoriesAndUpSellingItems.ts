@@ -24,7 +24,7 @@ let viewInStore: MenuView | undefined;
 export const areMenuListsCurrent = (state: RootState) =>
   !viewInStore || !selectMenu(state) || viewInStore === currentMenuView(state);
 
-/** Rebuilds the category list and home's dishes, and the cart's suggestions while it is open. */
+/** Rebuilds the category list and the dishes on home and, if the cart is open, the dishes that it suggests. */
 export const rebuildMenuLists =
   (options?: CategoryListOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

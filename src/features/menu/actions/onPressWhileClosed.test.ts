@@ -30,8 +30,8 @@ test('pressing a dish twice while the outlet is closed shows only one alert', as
 
 test.each([
   ['takes effect', 'category-detail-screen', 1],
-  ['is ignored once the guest has left the page', 'home', 0],
-] as const)('if the outlet turns out to be open again, a press %s', async (_, page, times) => {
+  ['is ignored if the guest has left the page in the meantime', 'home', 0],
+] as const)('if the outlet turns out to be open again, a press on a dish %s', async (_, page, times) => {
   openNavigator(['category-detail-screen', 'home']);
   const { reopen } = await openClosedRestaurant();
   reopen();

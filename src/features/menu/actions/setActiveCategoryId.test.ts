@@ -60,7 +60,7 @@ test("a menu built for the previous ordering mode doesn't replace the current on
   await store.dispatch(filterCategoriesAndUpSellingItems());
   await slow;
   expect(shown().lists).toEqual([8]);
-  // Home has to follow as well, because guests can change the mode in the cart.
+  // Home has to show the new mode's dishes too, because guests can change the mode in the cart.
   expect(store.getState().categoriesState.bestSellerItems.map(({ id }) => id)).toEqual([2]);
 });
 

@@ -28,7 +28,7 @@ export const filterCategoryDetail =
 let isFromWholeMenu = false;
 
 /**
- * True if the open category was looked up in the whole menu. Banners, links and pairs do that, because they can open
+ * True if the open category was looked up in the whole menu, as it is for banners, links and pairs, which can open
  * hidden categories. Pass this as `searchInMenu` when you rebuild the category, or its screen may be closed.
  */
 export const isOpenedFromWholeMenu = () => isFromWholeMenu;

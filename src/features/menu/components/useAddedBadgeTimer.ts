@@ -8,8 +8,8 @@ import { openCategoryScreen } from '../actions/categoryScreen';
 export const ADDED_TIME = 1500;
 
 /**
- * Hides "Added" after a while, for all cards of a screen. In the search, this also opens the category screen, where the
- * guest can complete the pair.
+ * Hides "Added" on all cards of a screen after a while. On the search screen, this also opens the category screen,
+ * where the guest can choose the offer's second dish.
  */
 export const useAddedBadgeTimer = () => {
   const dispatch = useAppDispatch();

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectSelectedModeKey } from '@/store/slices/applicationState';
 import { selectActiveCategoryId } from '@/store/slices/categoriesState';
 
-/** Updates the menu if the guest or the server changes the ordering mode while the screen is in front. */
+/** Updates the menu if the guest or the server changes the ordering mode while the screen is focused. */
 export const useRefreshOnModeChange = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

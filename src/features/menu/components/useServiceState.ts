@@ -8,5 +8,5 @@ const listen = (onChange: () => void) => {
   return () => stops.forEach((stop) => stop());
 };
 
-/** Returns a string, so that cards only render again when something opens or closes. */
+/** Returns a string, so that cards only render again when the outlet or ordering mode opens or closes. */
 export const useServiceState = () => useSyncExternalStore(listen, () => readServiceState(store.getState()));

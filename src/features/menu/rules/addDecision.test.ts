@@ -89,7 +89,7 @@ it.each([
     'join pair',
   ],
   [
-    'adds a best seller even if its first category matches the pair',
+    'adds a best seller alone, even if its first category matches the pair',
     card({ categories: [{ category_id: 30 }] }, 'bestSeller'),
     pair,
     'add',
@@ -112,7 +112,7 @@ it.each([
     'start pair',
   ],
   [
-    'plus lets the guest choose a line of a customisable dish',
+    'plus lets the guest choose which customisation of a dish to add',
     card(customisable),
     'increment',
     { quantity: 1 },
@@ -127,7 +127,7 @@ it.each([
   ],
   ['minus removes a plain dish', card(), 'decrement', { quantity: 3 }, { unitToRemove: {} }],
   [
-    'minus removes the only customisation',
+    'minus removes the only customised unit',
     card(customisable),
     'decrement',
     { customizations: [customised()] },

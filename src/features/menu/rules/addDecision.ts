@@ -6,8 +6,8 @@ import type { ItemModals } from '@/store/slices/modals/itemModals';
 import type { ServiceState } from './serviceState';
 
 /**
- * Where the card is: `dish` in categories and the search, `companion` among dishes suggested with another one, and the
- * others on home.
+ * Where the card is: `dish` in categories and search results, `companion` among dishes suggested with another one,
+ * `bestSeller` and `featured` on home.
  */
 export type DishCardKind = 'dish' | 'companion' | 'bestSeller' | 'featured';
 
@@ -28,7 +28,7 @@ type Pair = ItemModals['coupledOfferItems'];
 export const isCustomisable = ({ addon_groups, variants }: MenuItemView) =>
   addon_groups.length > 0 || variants.length > 0;
 
-/** False for dishes that only club members can order, unless the guest is one. */
+/** False for dishes that only club members can order, unless the guest is a member. */
 export const canGuestOrder = ({ is_exclusive }: Pick<MenuItemView, 'is_exclusive'>, isMember: boolean) =>
   isMember || Number(is_exclusive) !== 1;
 
@@ -41,10 +41,10 @@ export const partnerCategoryIdOf = (pair: Pair) => {
 interface Situation {
   foodItem: MenuItemView;
   service: ServiceState;
-  /** The outlet is closed, and the dish won't be available yet when it opens. */
+  /** The dish won't be available yet when the closed outlet opens. */
   isUnavailableAtOpening: boolean;
   quantity: number;
-  /** The next unit will belong to a pair. Such units can only be added with "Add", not with the stepper. */
+  /** The dish would be added to a pair. This needs "Add" instead of the stepper, even if the dish is in the cart. */
   isAddedToPair: boolean;
   /** The dish has just been put into a pair. */
   isJustAdded: boolean;

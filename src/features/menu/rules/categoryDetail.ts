@@ -31,7 +31,7 @@ const shownSectionsOf = (category: AnyCategory) => {
   return category.subCategoryItemsWithAvailabilityTimeSlots.filter(isSectionShown);
 };
 
-/** False if all dishes of a section are unavailable now. */
+/** False if a section has dishes, but none of them is available now. */
 const isServing = ({ items }: SubCategoryView) => items.length === 0 || items.some(isAvailableNow);
 
 /** What the category screen shows for a category or section. Sections whose dishes are all unavailable come last. */

@@ -27,7 +27,7 @@ export const categoryContext = ({ offers }: MenuInMode, category: ItemCategory):
   pairs: offers.pairsOf(category),
 });
 
-/** Reports a damaged record and returns `undefined`, so that only this dish is missing. */
+/** If the dish's record is damaged, reports that and returns `undefined`, so that only this dish is missing. */
 export const readDish = (menu: MenuInMode, entry: MenuItemEntry, context: CategoryContext) => {
   try {
     return dishView(menu, entry, context);
@@ -63,8 +63,8 @@ export const categoryDishes = (category: AnyCategory, { menu, languageId, findCo
   });
 
   // Companions are dishes that are suggested with another one. They have no companions of their own, because two dishes
-  // could list each other. They also ignore pair offers for the whole category. If there are no such offers, a dish has
-  // the same record when it is a companion.
+  // could list each other. They also ignore pair offers for the whole category. If there are no such offers,
+  // `dishWithoutCompanions` already returns the right record.
   const hasCategoryPairs = context.pairs.ofCategories.length > 0;
   const companionContext = { ...context, pairs: { ...context.pairs, ofCategories: [] } };
   const companion = hasCategoryPairs ? memoize((id: DishKey) => build(id, companionContext)) : dishWithoutCompanions;

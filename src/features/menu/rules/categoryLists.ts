@@ -24,7 +24,7 @@ const withVariantPrice = (dishData: OrderingModeData, groups: VariantGroupView[]
   const variantData = getFirstInStockVariant(groups).firstInStockVariant?.orderingModeData;
   if (!variantData) return dishData;
   const isSameVisibility = Boolean(variantData.hidden) === Boolean(dishData.hidden);
-  // Copying a record is slow on phones, so only copy those that differ.
+  // Copying a record is slow on phones, so only copy it if `hidden` differs.
   return isSameVisibility ? variantData : { ...variantData, hidden: dishData.hidden };
 };
 

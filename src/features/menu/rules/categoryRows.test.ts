@@ -15,7 +15,7 @@ const read = (categoryItems: MenuItemView[], subCategoryItems: SubCategoryView[]
     return row.kind === 'heading' ? `heading ${row.key}` : row.kind;
   });
 
-it('lists dishes last if the closed outlet opens before they are available', () => {
+it('the category screen lists dishes last if the closed outlet opens before they are available', () => {
   const atOpening = (id: number) => ({ ...dish(id), ...opening });
   expect(read([dish(1), atOpening(2), atOpening(3)], [], opening)).toEqual([
     'title',
@@ -26,7 +26,7 @@ it('lists dishes last if the closed outlet opens before they are available', () 
   ]);
 });
 
-it('lists the dishes of each section under its heading', () => {
+it('the category screen lists the dishes of each section under its heading', () => {
   expect(read([dish(9)], [section(5, 1, 2), section(6, 3)])).toEqual([
     'title',
     'chips',
@@ -39,11 +39,11 @@ it('lists the dishes of each section under its heading', () => {
   ]);
 });
 
-it('shows no heading for a single section', () => {
+it('the category screen shows no heading for a single section', () => {
   expect(read([], [section(5, 1)])).toEqual(['title', 'dish 1 at 0', 'footer']);
 });
 
-it('gives a dish that is in two sections a different key in each', () => {
+it('a dish that is in two sections has a different key in each', () => {
   const keys = categoryRows({
     categoryItems: [],
     subCategoryItems: [section(5, 1), section(6, 1)],

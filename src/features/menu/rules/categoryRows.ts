@@ -8,7 +8,7 @@ export interface DishRow {
   kind: 'dish';
   key: string;
   foodItem: MenuItemView;
-  /** Position in its section. There is no line above the first dish. */
+  /** The dish's position in its section. There is no line above the first dish. */
   index: number;
   sectionIndex?: number;
   /** True for the last dish before another section. */

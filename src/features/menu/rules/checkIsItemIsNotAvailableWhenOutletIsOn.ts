@@ -18,7 +18,7 @@ interface Params {
   isOutletOff: boolean;
 }
 
-/** True if the outlet is closed, and the dish won't be available yet when it opens. */
+/** True if the outlet is closed, and the dish won't be available yet when the outlet opens. */
 export const checkIsItemIsNotAvailableWhenOutletIsOn = ({
   outletTimingAvailability: outlet,
   foodItem,

@@ -16,7 +16,7 @@ it.each([
   ['only allergens', 'contains Milk, Nuts', { allergens }, 1],
   ['only zeros', '', { quantity: 0, serves: '0', calories: '0.00' }, 1],
   ['missing translations', '250  | serves 2 people', { ...portion, calories: null }, 2],
-])('describes a dish with %s as "%s"', (_, expected, known, languageId) => {
+])('a dish with %s is described as "%s"', (_, expected, known, languageId) => {
   const foodItem = { quantity_unit_translations: {}, allergens: [], ...known } as unknown as MenuItemView;
   expect(dishDetails(foodItem, languageId, (_key, fallback = '') => fallback)).toBe(expected);
 });

@@ -17,6 +17,7 @@ export interface CategoryContext extends DishOffers {
 
 const noVariants: VariantGroupView<VariantOptionView>[] = [];
 const noBadges: BadgeView[] = [];
+/** `categoryDishes` adds the companions. */
 const noCompanions: MenuItemView[] = [];
 
 const secondaryCategoryIdOf = ({ pairs, category }: CategoryContext, id: ServerId) =>

@@ -62,7 +62,7 @@ export const section = (id: number, parent_id: number, items: number[], more: Pa
   ...more,
 });
 
-// Hours that are the same every day. The day of the week is ignored then.
+// `same_time_slot_for_all_days` applies these hours to every day and ignores `day_of_week`.
 export const lunch = [{ day_of_week: 1, start_time: '11:00:00', end_time: '15:00:00' }];
 export const dinner = [{ day_of_week: 1, start_time: '18:00:00', end_time: '23:00:00' }];
 

@@ -5,7 +5,7 @@ import { translationOf } from './translationOf';
 
 type Id = ServerId | null | undefined;
 
-/** Makes ids comparable, because the server sends the same id as a number or as text. */
+/** Makes ids comparable, because the server may send the same id as a number or as a string. */
 export const idKey = (id: Id) => (typeof id === 'string' && id.trim() && !Number.isNaN(Number(id)) ? Number(id) : id);
 
 const none: never[] = [];

@@ -26,7 +26,7 @@ test.each([
   expect(calculateDiscountedPrice({ discountValue, price })).toBe(discounted);
 });
 
-test('the category of the second dish comes from the first link that matches any of the ids', () => {
+test('the category of a pair’s second dish comes from the offer’s first link that matches one of the given ids', () => {
   const links = [
     { primary_category_id: 1, module_id: 4, secondary_category_id: 30 },
     { primary_category_id: 1, module_id: '7', secondary_category_id: 31 },

@@ -24,8 +24,8 @@ interface Dates {
 }
 
 /**
- * True if an offer is valid now. The limits are either two times of day, or two dates including the last day. An offer
- * that lacks one of the limits is always valid, and unreadable dates are ignored.
+ * True if an offer is valid now. The start and end are either both times of day or both dates. An end date without a
+ * time includes the whole day. If the start or end is missing, the offer is always valid. Unreadable dates are ignored.
  */
 export const checkIsOfferIsInDateRange = ({ startDate, endData }: Dates, now = new Date()) => {
   if (!startDate || !endData) return true;
@@ -73,8 +73,8 @@ const linksOf = (offer: MenuOffer | undefined, module: string) =>
   offer?.coupled_categories?.filter(({ module_name }) => module_name === module) ?? [];
 
 /**
- * Returns `undefined` if the offer doesn't apply to the ordering mode. Copying the lists throws if one of them is
- * damaged, so that only this offer is dropped.
+ * Returns `undefined` if the offer is inactive, hidden or not for this ordering mode. Copying the lists throws if one
+ * of them is damaged, so that only this offer is dropped.
  */
 const offerInMode = (offer: MenuOffer, tab: ModeTab) => {
   const detail = checkIsItemAvailableInCurrentOrderingMode({
@@ -110,7 +110,7 @@ export const readOffers = (offers: MenuOffer[] | null | undefined, tab: ModeTab,
       return categories.length === 0 || isMatch ? readNumber(discount?.percentage) : 0;
     },
 
-    /** The links from a category, its dishes and their variants to the category of a second dish. */
+    /** The categories from which guests choose the second dish of a pair, by variant, dish or category. */
     pairsOf(category: CategoryRef) {
       const coupledOffer = coupledOffers.find((offer) => appliesTo(offer, category));
       const bogoOffer = bogoOffers.find((offer) => appliesTo(offer, category));

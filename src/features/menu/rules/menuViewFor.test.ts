@@ -37,12 +37,12 @@ describe('the category lists', () => {
       { all: [], shown: [] },
     ],
     [
-      'show no hidden category',
+      "don't show a hidden category",
       { categories: [category(7, [1], { hidden_for_outlet: 1 })] },
       { all: ['7 1'], shown: [] },
     ],
     [
-      'show no category that is hidden in the ordering mode',
+      "don't show a category that is hidden in the ordering mode",
       { categories: [category(7, [1], { ordering_modes: inMode(hidden) })] },
       { all: ['7 1'], shown: [] },
     ],
@@ -175,7 +175,7 @@ describe('a dish', () => {
     expect([own?.in_stock, sized?.variants[0]?.options[0]?.stock]).toEqual([dishInStock, variantInStock]);
   });
 
-  test('lists the add-on choices that are in stock first', () => {
+  test('lists add-on choices that are in stock before sold-out ones', () => {
     const own = dishIn({ ...addons(0, 0, 1, 1), items: [dish(1, {}, { addon_groups: link })] });
     expect(own?.addon_groups[0]?.choices.map(({ choice_id }) => choice_id)).toEqual([2, 1, 0]);
   });
@@ -229,7 +229,7 @@ describe('a dish', () => {
     expect(card).not.toHaveProperty('category');
   });
 
-  test('is sold as a best seller even if its own category is missing', () => {
+  test('is sold as a best seller even if its own category is not available in the ordering mode', () => {
     const view = viewOf({
       items: [dish(1), dish(2)],
       categories: [
@@ -277,8 +277,8 @@ test.each([
   ['dishes are available from 15 minutes before the outlet opens', '10:45', [1, 2], [1, 2]],
   ['a dish that is served later than others is not available before its own hours', '17:50', [1, 3], [1]],
 ])('%s', (_, time, ids, open) => {
-  // The outlet and the second dish are open from 11:00 to 22:00, the third dish from 18:00 to 22:00. Guests can order
-  // up to 15 minutes before the outlet opens.
+  // The outlet is open from 11:00 to 22:00. The second dish is served during the same hours, the third one from 18:00
+  // to 22:00. Guests can order from 15 minutes before the outlet opens.
   const slots = (start_time: string) => [{ day_of_week: 1, start_time, end_time: '22:00:00' }];
   const own = (start: string) => ({ time_slots: slots(start), time_slot_setting: later.time_slot_setting });
   const items = [dish(1), dish(2, own('11:00:00')), dish(3, own('18:00:00'))];
@@ -292,7 +292,7 @@ test.each([
 describe('the menu view', () => {
   const menu = { items: [dish(1), dish(2, later)], categories: [category(7, [1, 2])] };
 
-  test('stays the same until something opens or closes', () => {
+  test('stays the same until a dish becomes available or unavailable', () => {
     const atNoon = viewOf(menu);
     expect(viewOf(menu, { now: at('14:59'), tab: { ...tab, timeslots: [...(tab.timeslots ?? [])] } })).toBe(atNoon);
     const inTheAfternoon = viewOf(menu, { now: at('15:30') });

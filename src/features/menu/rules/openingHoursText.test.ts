@@ -11,7 +11,7 @@ it.each([
     '11:00 AM to 03:00 PM,06:00 PM to 11:59 PM',
   ],
   ['noon as PM and midnight as AM', ['12:00-00:00'], '12:00 PM to 12:00 AM'],
-])('shows %s', (_, slots, expected) => {
+])('the opening hours text shows %s', (_, slots, expected) => {
   const hours = slots.map((slot) => {
     const [start, end] = slot.split('-');
     return { start_time: `${start}:00`, end_time: `${end}:00` };

@@ -4,7 +4,7 @@ import type { TranslationMap } from '@/constants/records/values';
 import type { SearchResultGroup } from '@/store/slices/searchState';
 import type { MenuView } from './buildMenuView';
 
-/** A dish, section or category. `text` is missing if it has no title or description in the guest's language. */
+/** A dish, section or category. `text` is missing if there is no title or description in the guest's language. */
 interface Searchable<Entry> {
   entry: Entry;
   text?: string;
@@ -48,7 +48,7 @@ const prepareCategory = (
   };
 };
 
-/** Never outdated, because each menu view has its own category records. */
+/** Never outdated, because each menu view has its own category records, and each language its own menu view. */
 const preparedCategories = new WeakMap<CategoryListEntry, SearchableCategory | undefined>();
 
 /** Prepares a category for the search, but only once. Returns `undefined` if it is hidden from guests. */

@@ -19,8 +19,8 @@ const block = (
 ];
 
 /**
- * All rows of the search results, with a heading for each section. Dishes get the id of their top category, because
- * pressing a dish opens that category.
+ * All rows of the search results, with a heading for each category or section. Dishes get the id of their top category,
+ * because pressing a dish opens that category.
  */
 export const searchRows = (groups: SearchResultGroup[]): SearchRow[] =>
   groups.flatMap(({ searchResult, searchedCategoryItems, searchedSubCategoryItems }, index) => {

@@ -5,7 +5,7 @@ import { type DishCard, isCustomisable } from './addDecision';
 
 export type Direction = 'increment' | 'decrement';
 
-/** A unit that "−" can remove without asking the guest which one. */
+/** A unit of a dish that "−" can remove without asking the guest which one. */
 export interface RemovableUnit {
   customizationIndex?: number;
   childCustomizationIndex?: number;
@@ -14,7 +14,7 @@ export interface RemovableUnit {
 
 export type StepperStep = 'add' | 'start pair' | 'repeat last' | 'choose line' | { unitToRemove: RemovableUnit };
 
-/** Removes a unit and the dish paired with it. If the cart has different units of the dish, the guest chooses one. */
+/** "−" removes one unit of the dish and the dish paired with it. If the units differ, the guest chooses one. */
 const decrementStep = (foodItem: MenuItemView, entry: CartItemEntry): StepperStep => {
   const { quantity: plainUnits, total_quantity, customizations = [], children } = entry;
   const lineCount = customizations.length + (plainUnits > 0 ? 1 : 0);

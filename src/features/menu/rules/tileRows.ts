@@ -11,7 +11,7 @@ const readColumns = (setting: Amount) => {
   return (columns in grids ? columns : 2) as Columns;
 };
 
-/** Each setting is the number of tiles in one row. The last one applies to all remaining tiles. */
+/** Each setting is the number of tiles in one row. The last setting applies to all remaining tiles. */
 export const tileRows = <Tile>(tiles: Tile[], settings: Amount[]) => {
   const columnsOfRows: Columns[] = settings.length > 0 ? settings.map(readColumns) : [2];
   const rows: { grideType: GridType; data: Tile[] }[] = [];

@@ -19,7 +19,7 @@ const category = (ids: number[], more: object = {}) =>
     ...more,
   }) as unknown as CategoryListEntry;
 
-test('the cart suggests each available dish once if it is marked for the cart', () => {
+test('the cart suggests each available dish that is marked as a suggestion only once', () => {
   const hidden = { hidden_for_restaurant: 1 };
   const categories = [
     category([2, 3, 4, 5, 6, 8], {

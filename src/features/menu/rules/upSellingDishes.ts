@@ -7,11 +7,11 @@ import type { AnyCategory } from './categoryDishes';
 import { isSectionShown } from './categoryLists';
 import { inSequence } from './inSequence';
 
-/** True if the dish needs a second one, which the guest can't choose in the cart. */
+/** True if the dish is sold with a second one, which the guest can't choose in the cart. */
 const needsPartner = ({ secondary_category_id, first_in_stock_variant }: MenuItemView) =>
   Boolean(secondary_category_id || first_in_stock_variant?.secondary_category_id);
 
-/** The dishes that the cart suggests: available ones that the restaurant has marked for it. */
+/** The available dishes that the restaurant wants the cart to suggest. Leaves out dishes that are sold in pairs. */
 export const upSellingDishes = (categories: CategoryListEntry[], findDish: FindDish): MenuItemView[] => {
   const dishesOf = ({ category_id, categoryItemsWithAvailabilityTimeSlots: entries }: AnyCategory) =>
     inSequence(entries.filter(({ upselling_item }) => upselling_item)).flatMap(

@@ -15,7 +15,7 @@ import { useLeaveCount } from '../components/category-screen/useLeaveCount';
 import { useAddedBadgeTimer } from '../components/useAddedBadgeTimer';
 import { useRefreshOnModeChange } from '../components/useRefreshOnModeChange';
 
-/** Delays the skeleton, because it would only flicker if the category loads quickly. */
+/** Delays the skeleton, so that it doesn't flicker if the category loads quickly. */
 const delayedFadeIn = FadeIn.delay(100).duration(100);
 
 export const DetailScreen = () => {
@@ -29,8 +29,8 @@ export const DetailScreen = () => {
   useAddedBadgeTimer();
   const leaveCount = useLeaveCount();
 
-  // The key resets the list to its top for each category and each visit. A new list doesn't report its scroll position,
-  // so reset that as well.
+  // The key creates a new list for each category and each visit, so that it starts at the top. A new list doesn't
+  // report its scroll position, so reset that as well.
   const listKey = `${activeCategoryId} ${leaveCount}`;
   useEffect(() => {
     yScrollOffset.set(0);

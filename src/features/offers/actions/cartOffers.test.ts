@@ -83,7 +83,7 @@ test('a free dish is added and removed together with its offer', async () => {
   expect(Object.keys(cart().cartItems)).toEqual([' 1404']);
 });
 
-test('a coupon is kept when a new cart replaces one that may have been paid for', async () => {
+test('a coupon stays when a new cart replaces one that may have been paid for, even if a request fails', async () => {
   await add(1404, 5);
   await dispatch(sendLocalCartToServer());
   await dispatch(applyOffer('WELCOME20'));

@@ -69,7 +69,7 @@ interface OfferResponse {
 const applyResponse =
   (change: OfferChange, { data, sent, outlet }: OfferResponse): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    // The cart has been ordered or cleared since.
+    // The cart has been ordered or cleared since the request was sent.
     if (selectCartId(getState()) !== sent.cartId) return true;
     const { cart, outlet: outletUpdate } = data ?? {};
     if (!cart || !isValidCartReply({ cart })) {

@@ -14,12 +14,12 @@ const counts = [
 ];
 
 test.each([
-  ['shown if an active ordering mode has one', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
-  ['hidden if no active ordering mode has one', { ordering_mode_wise_offer_count: counts }, [1], false, false],
+  ['shown if an active ordering mode has offers', { ordering_mode_wise_offer_count: counts }, [1, 2], true, false],
+  ['hidden if no active ordering mode has offers', { ordering_mode_wise_offer_count: counts }, [1], false, false],
   ['shown if there are vouchers, but no offer count', { memberships: [{}] }, [1], true, true],
   ['hidden if the offer count is empty', { ordering_mode_wise_offer_count: [], memberships: [] }, [1], false, false],
-  ['still unknown if the request fails', 404, [1], undefined, undefined],
-])('offers are %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
+  ['still in its initial state if the request fails', 404, [1], undefined, undefined],
+])('the offers tab is %s', async (_, answer, modes, isVisibleOffersTab, isVisibleVouchers) => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', outlet(5)));
   const [delivery, takeaway] = modes.map(tab);
   dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { delivery, ...(takeaway && { takeaway }) }));

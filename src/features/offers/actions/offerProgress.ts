@@ -32,7 +32,7 @@ export const fetchCategorySuggestions = (): AppThunk => (dispatch, getState) => 
   void dispatch(fetchOfferListForSuggestion(query));
 };
 
-/** Remembers which steps have been celebrated. Returns true if one has just been unlocked. */
+/** Remembers which offers have been celebrated with an animation. Returns true if one has just been unlocked. */
 const shouldAnimationRender =
   (steps: ApplicableOffer[]): AppThunk<boolean> =>
   (dispatch, getState) => {
@@ -69,8 +69,8 @@ const setApplicableDeliveryOffers =
   };
 
 /**
- * Rebuilds the steps after a change to the cart or to the server's suggestions. Resolves to true if one has just been
- * unlocked. The action is asynchronous only because effects mustn't set state directly.
+ * Updates the steps towards offers after a change to the cart or to the server's suggestions. Resolves to true if an
+ * offer has just been unlocked. The action is asynchronous only because effects mustn't set state directly.
  */
 export const updateOfferProgress =
   (cartTotal: number): AppThunk<Promise<boolean>> =>

@@ -68,7 +68,7 @@ const AppliedOffer = ({ offer }: { offer: OutletOffer }) => {
   );
 };
 
-/** Shows the cart's offers. Guests can remove those that weren't applied automatically. */
+/** Shows the cart's offers, except menu discounts. Guests can remove those that weren't applied automatically. */
 export const CartAppliedOffersView = () =>
   useAppSelector(selectCartOffers)
     .filter(({ offer_type }) => offer_type !== MENU_DISCOUNT)

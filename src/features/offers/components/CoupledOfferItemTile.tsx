@@ -11,7 +11,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { priceInPair } from '../rules/pairPrices';
 
-/** Four non-breaking spaces leave room for the marker, which is on the first line of the title. */
+/** Four non-breaking spaces leave room for the food type marker on the first line of the title. */
 const MARKER_SPACE = '\u00a0'.repeat(4);
 
 interface CoupledOfferItemTileProps {

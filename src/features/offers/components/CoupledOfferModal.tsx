@@ -61,7 +61,7 @@ const useSlideInAndOut = (isVisible: boolean) => {
   return { isMounted, fading, sliding };
 };
 
-/** The sheet for choosing a pair of dishes. Doesn't cover the menu until both are chosen. */
+/** Shows the pair of dishes that the guest is choosing. The menu stays usable until both are chosen. */
 export const CoupledOfferModal = ({ isVisible }: { isVisible: boolean }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -25,7 +25,7 @@ const useConfetti = () => {
   return { isCelebrating, setIsCelebrating, celebrate };
 };
 
-/** Updates the steps whenever the cart or the server's suggestions change. */
+/** Updates the guest's progress towards offers whenever the cart or the server's suggestions change. */
 const useStepUpdates = (cartTotal: number, onUnlock: () => void) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -60,7 +60,7 @@ export const OfferSuggestionView = ({ cartTotal, hasRoom }: OfferSuggestionViewP
   const steps = useAppSelector(selectApplicableOffers);
   const isDelivery = useAppSelector(selectModeKeyToOrderIn) === DELIVERY_MODE;
   const hasSuggestions = useAppSelector((state) => state.offerState.suggestedOffer.length > 0);
-  // After a change of the ordering mode, the store keeps the step towards free delivery until the cart changes.
+  // If the guest switches the ordering mode, the store keeps the step towards free delivery until the cart changes.
   const areStepsOutdated = !hasSuggestions && !isDelivery;
   if (!hasRoom || steps.length === 0 || areStepsOutdated) return null;
 

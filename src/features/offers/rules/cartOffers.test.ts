@@ -49,9 +49,9 @@ it.each([
   ['all new offers together', [flat, gift], {}, { 1: true, 2: true }, { amount: 169.5, offerCode: 'CODE1, CODE2' }],
   ['only the new offers', [flat, gift], { 1: true }, { 1: true, 2: true }, { amount: 120, offerCode: 'CODE2' }],
   ['free delivery without an amount', [delivery], {}, { 4: true }, { amount: 0, offerCode: 'CODE4' }],
-  ['no offer twice', [flat], { 1: true, 2: true }, { 1: true }, undefined],
+  ['an offer only once', [flat], { 1: true, 2: true }, { 1: true }, undefined],
   ['no menu discounts', [menu], { 1: true }, { 1: true }, undefined],
-] as const)('announces %s', (_, offers, before, announced, popUp) => {
+] as const)('the cart announces %s', (_, offers, before, announced, popUp) => {
   expect(discountAnnouncement([...offers], before)).toEqual({ announced, ...(popUp && { popUp }) });
 });
 

@@ -27,15 +27,15 @@ const offer = (offer_id: number, is_unloacked: boolean, more: Partial<SuggestedO
 });
 
 it.each([
-  ['the unlocked steps and the next one', [true, true, false, true], cart, [1, 2, 3]],
+  ['all steps up to the first locked one', [true, true, false, true], cart, [1, 2, 3]],
   ['all steps if all are unlocked', [true, true], cart, [1, 2]],
   ['no steps for a cart with only free dishes', [true], { ' 1': line(0, 120, { promotional_quantity: 1 }) }, []],
-])('shows %s', (_, unlocked, items, expected) => {
+])('the offer progress shows %s', (_, unlocked, items, expected) => {
   const offers = unlocked.map((is_unloacked, index) => offer(index + 1, is_unloacked));
   expect(visibleSteps(offers, 14, items).map(({ offer_id }) => offer_id)).toEqual(expected);
 });
 
-it('leaves out offers for other categories', () => {
+it('the offer progress leaves out offers for other categories', () => {
   const offers = [offer(1, false, { categories: [11] }), offer(2, false, { categories: ['14'] })];
   expect(visibleSteps(offers, 14, cart)).toEqual([offers[1]]);
 });
@@ -66,12 +66,8 @@ it.each([
   ['is locked below the threshold', delivery(349.9), [false, 'Add ₹150.1 to get free delivery']],
   ['is locked just below the threshold', delivery(499), [false, 'Add ₹1 to get free delivery']],
   ['is unlocked at the threshold', delivery(500), [true, 'Add ₹0 to get free delivery']],
-  [
-    'is missing if large orders pay for delivery, too',
-    delivery(100, { delivery_charge_above_threshold: 20 }),
-    undefined,
-  ],
-  ['is missing if small orders are free, too', delivery(100, { delivery_charge_below_threshold: 0 }), undefined],
+  ['is missing if delivery is never free', delivery(100, { delivery_charge_above_threshold: 20 }), undefined],
+  ['is missing if delivery is always free', delivery(100, { delivery_charge_below_threshold: 0 }), undefined],
   ['is missing for take-away', delivery(100, {}, 'takeaway'), undefined],
 ])('the step towards free delivery %s', (_, step, expected) => {
   expect(step && [step.is_unloacked, step.messages[0]]).toEqual(expected);
@@ -81,10 +77,10 @@ const { offer_id: _, ...freeDelivery } = offer(0, true);
 it.each([
   ['a step that was just reached', [offer(1, true)], [], false, [1], true],
   ['two steps at once', [offer(1, true), offer(2, true)], [], false, [1, 2], true],
-  ['no step twice', [offer(1, true)], ['1'], false, ['1'], false],
+  ['a step only once', [offer(1, true)], ['1'], false, ['1'], false],
   ['no step while the guest removes dishes', [offer(1, true)], [], true, [], false],
   ['free delivery even while the guest removes dishes', [freeDelivery], [], true, ['free_delivery'], true],
   ['nothing when a step is locked again', [offer(1, false)], [1, 2], false, [2], false],
-])('celebrates %s', (_name, steps, hasAnimated, wasDecrement, remembered, isCelebrating) => {
+])('the offer progress celebrates %s', (_name, steps, hasAnimated, wasDecrement, remembered, isCelebrating) => {
   expect(celebrationOf(steps, { hasAnimated, wasDecrement })).toEqual({ hasAnimated: remembered, isCelebrating });
 });

@@ -22,7 +22,7 @@ export const isInCategory = ({ itemCategory }: CartItemEntry, categoryId: Server
 const paidLines = (cartItems: CartItems) =>
   Object.values(cartItems).filter(({ promotional_quantity }) => !promotional_quantity);
 
-/** Leaves out every entry that has free units, and the second dish of a pair. */
+/** Adds up the cart's dishes. Leaves out those with free units, and the second dish of each pair. */
 const lineTotalOf = (cartItems: CartItems) =>
   paidLines(cartItems).reduce((sum, { total_amount }) => sum + readNumber(total_amount), 0);
 
@@ -68,7 +68,7 @@ const itemCountOf = (step: ApplicableOffer, cartItems: CartItems) =>
     .filter(({ itemCategory }) => coversCategory(step, itemCategory?.category_id || itemCategory?.parent_id))
     .reduce((sum, { total_quantity }) => sum + total_quantity, 0);
 
-/** Returns the number of dishes or the amount that the ring shows, and how much of it the step requires. */
+/** Returns the current and the required value of a step's ring. Both are either a number of dishes or an amount. */
 const progressOf = (step: ApplicableOffer, { cartItems, cartTotal }: Cart) => {
   const dishes = { current: itemCountOf(step, cartItems), required: step.minimum_required_item_count ?? 0 };
   const amount = { current: lineTotalOf(cartItems), required: step.min_cart_amount ?? 0 };
@@ -92,8 +92,8 @@ interface Celebrated {
 const celebrationIdOf = ({ offer_id }: ApplicableOffer) => offer_id ?? FREE_DELIVERY_STEP;
 
 /**
- * Returns which steps have been celebrated after a change, and whether to celebrate now. A step that is locked again
- * can be celebrated again later.
+ * Returns the updated list of celebrated steps, and whether to celebrate now. A step that is locked again can be
+ * celebrated again later.
  */
 export const celebrationOf = (steps: ApplicableOffer[], { hasAnimated, wasDecrement }: Celebrated) => {
   const [unlocked, locked] = partition(steps, ({ is_unloacked }) => Boolean(is_unloacked));

@@ -10,14 +10,14 @@ it.each([
   ['the cheaper one even if it was chosen first', dish(150), dish(200), {}, 'coupled_item1'],
   ['the second one if both cost the same', dish(150), dish(150), {}, 'coupled_item2'],
   [
-    'the one that is cheaper without add-ons if these are ignored',
+    'the one that is cheaper without add-ons, if add-ons are ignored',
     customised(150, 300),
     dish(200),
     {},
     'coupled_item1',
   ],
   [
-    'the one that is cheaper with add-ons if these are included',
+    'the one that is cheaper with add-ons, if add-ons are included',
     customised(150, 300),
     dish(200),
     { isAddonCounted: true },

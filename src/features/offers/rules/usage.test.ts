@@ -21,7 +21,7 @@ it.each([
   ['a limit that all guests together have reached', 3, 0, true, offer([5, 5], [3, 0])],
   ['a limit that this guest has reached', 0, 96, true, offer([100, 4], [1, 1])],
 ])(
-  'an offer with %s shows %i remaining uses to logged-in guests and %i to others (used up: %s)',
+  'for an offer with %s, `usesLeft` returns %i for logged-in guests and %i for others (used up: %s)',
   (_, loggedIn, loggedOut, exhausted, given) => {
     expect([isExhausted(given), usesLeft(given, true), usesLeft(given, false)]).toEqual([
       exhausted,
@@ -31,7 +31,7 @@ it.each([
   },
 );
 
-it('lists used-up offers last, or hides them', () => {
+it('used-up offers come last, unless the restaurant hides them', () => {
   const delivery = { ordering_modes: [{ restaurant_ordering_mode_id: '1' }] };
   const offers = [
     offer([1, 1], [], { offer_id: 'used up', ...delivery }),

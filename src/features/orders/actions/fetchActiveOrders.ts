@@ -79,7 +79,7 @@ const applyLiveOrders =
     await dispatch(checkIsOrderDeliveredAnsNeedsToShowRateRibbon(maybeEnded));
   };
 
-/** The latest request and the ordering modes it is for. Calls for the same modes share it while it is running. */
+/** The latest request and its ordering modes. While a request is running, calls for the same modes share it. */
 let latest = { modes: '', result: Promise.resolve(true) };
 
 const loadActiveOrders =
@@ -96,7 +96,7 @@ const loadActiveOrders =
 
     const isSameGuest = selectAuthToken(getState()) === selectAuthToken(stateBefore);
     if (data && isSameGuest) {
-      // The server may omit an empty list. That can't lose an order, because missing ones are loaded again.
+      // The server may omit an empty list. No order gets lost, because each missing one is then loaded separately.
       await dispatch(applyLiveOrders(data.order ?? [], selectActiveOrders(stateBefore), options));
     } else {
       // Storing the same list again ends the loading state.

@@ -31,7 +31,7 @@ export const loadOrder =
       dispatch(actionDispatcher('PLACED_ORDER_DETAIL_FAILURE'));
       throw { error: 'There is no order to load', isGone: true } satisfies OrderLoadError;
     }
-    // The guest may open another order during the request. Then leave the tracking screen as it is.
+    // If the guest opens another order during the request, leave the tracking screen as it is.
     const canUpdateScreen = () => !isAnotherOrderShown(getState(), orderId);
     if (canUpdateScreen()) dispatch(actionDispatcher('PLACED_ORDER_DETAIL_REQUEST', true));
 

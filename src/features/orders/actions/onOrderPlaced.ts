@@ -20,8 +20,8 @@ export const clearStoredTableSession = (): AppThunk => (dispatch, getState) => {
 };
 
 /**
- * Logs the purchase and stores the outlet if this is a self-serve order. After an order at a table, remembers that the
- * guest has ordered there, and reloads the table.
+ * Logs the purchase. After a self-serve order, stores its outlet. After an order at a table, remembers that the guest
+ * has ordered there, and reloads the table.
  */
 export const onOrderPlaced =
   (order: OrderRecord): AppThunk<Promise<void>> =>

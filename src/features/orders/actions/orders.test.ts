@@ -180,7 +180,7 @@ test('a page of past orders that failed to load is requested again', async () =>
   await server.answerNext({ success: false });
   expect([await lost, idsOf(orders().ordersList)]).toEqual([false, [3, 2]]);
 
-  // A new order has moved the last one of the first page to the second page.
+  // A new order has moved the last order of the first page to the second page.
   void dispatch(fetchPastOrders());
   const second = await server.next();
   expect(second.params).toEqual({ per_page: 10, page: 2 });
@@ -191,7 +191,7 @@ test('a page of past orders that failed to load is requested again', async () =>
   expect(await server.waiting()).toBe(0);
 });
 
-test('the outlet of the latest order is only stored if it was a self-serve order', async () => {
+test('the outlet of the latest order is only stored for self-serve orders', async () => {
   const outletAfter = async (type: RestaurantOrderingMode) => {
     await dispatch(onOrderPlaced(orderAt(accepted, type, { outlet_id: 2 })));
     return store.getState().applicationState.isHasSelfServeOrder;
@@ -304,7 +304,7 @@ test('a rating is sent to the outlet of the order, not to the selected one', asy
   expect(request.body).toEqual({ order_id: 4, customer_id: 5, outlet_id: 1, ...rating });
 });
 
-test('the route is only requested again if the rider leaves it', async () => {
+test('a new route is only requested if the rider leaves the current one', async () => {
   previousRiderLocation.current = {};
   dispatch(actionDispatcher('FETCH_RESTAURANT_SETTINGS_COMPLETE', { is_enabled_location_tracking: true } as never));
   const isRouteRequested = async (

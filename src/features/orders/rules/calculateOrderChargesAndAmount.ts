@@ -17,7 +17,7 @@ const taxesAndCharges = (cart: OrderCart) => {
   return roundToCents(tax + others + (isDeliveryFree ? 0 : delivery));
 };
 
-/** Returns an order's charges under the same names as a cart's. */
+/** Returns an order's offers, and its charges under the names that are also used for carts. */
 export const calculateOrderChargesAndAmount = ({
   cart = {},
   outlet_settings: settings,

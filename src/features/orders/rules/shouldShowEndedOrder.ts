@@ -11,7 +11,7 @@ export const lastStepAt = ({ status }: OrderRecord) =>
 
 /**
  * Home shows a cancelled order for an hour, and a delivered one until the guest has rated it. Fine-dining orders aren't
- * shown until their table is settled.
+ * shown until the bill of their table is settled.
  */
 export const shouldShowEndedOrder = (order: OrderRecord, now: number) => {
   if (isOrderRated(order) || (order.ordering_mode?.type === FINE_DINE && !order.session?.settled_at)) return false;

@@ -85,7 +85,7 @@ export const OrderPlaced = () => {
 
   // `activeOrderId` is cleared if the server refuses to return the order.
   const hasOrder = order !== null || isLoading || activeOrderId !== null;
-  // Check the focus, because a refused order on a screen above this one also clears the id.
+  // Only close this screen while it has the focus, because a screen above it can also clear `activeOrderId`.
   const mustClose = useIsFocused() && !hasOrder;
   useEffect(() => {
     if (mustClose) resetNavigationStack({ screenName: 'home' });

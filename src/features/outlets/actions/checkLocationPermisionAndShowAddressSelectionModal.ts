@@ -20,7 +20,7 @@ const positionOptions: PositionOptions = {
 
 /**
  * Called when the guest leaves a location screen without choosing a place. Selects the outlet nearest to the phone, or
- * asks where to deliver if the position is unavailable.
+ * asks returning guests where to deliver if the position is unavailable.
  */
 export const checkLocationPermisionAndShowAddressSelectionModal =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {

@@ -68,7 +68,7 @@ const hasPosition = ({ permissionStatus, latLong }: PositionProbe) =>
 
 /**
  * Stores the phone's position and permission. `pointBefore` is the guest's location at the start of the search. If they
- * have chosen another one since, it stays.
+ * have chosen another location since, the phone's position doesn't replace it.
  */
 const storePosition =
   (probe: PositionProbe, pointBefore: LatLong | null): AppThunk =>

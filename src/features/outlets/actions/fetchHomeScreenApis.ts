@@ -5,11 +5,14 @@ import type { AppThunk } from '@/store/thunk';
 import { loadOutletContent } from './loadOutletContent';
 
 interface Options {
-  /** Set if the guest has changed the outlet of a takeaway cart. The app then doesn't return them to a table there. */
+  /**
+   * Set if the guest has chosen another outlet for a takeaway cart. The app then doesn't check whether they have an
+   * open dine-in order at that outlet.
+   */
   isSelectOutletFromAddressScreen?: boolean;
 }
 
-/** Loads everything that home shows of the selected outlet. Resolves to true once the outlet has a menu. */
+/** Loads everything that home shows about the selected outlet. Resolves to true once the outlet has a menu. */
 export const fetchHomeScreenApis =
   ({ isSelectOutletFromAddressScreen }: Options = {}): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {

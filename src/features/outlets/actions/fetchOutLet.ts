@@ -20,7 +20,7 @@ import {
 import { setNearestStore } from './setNearestStore';
 
 interface SearchOptions extends OutletListQuery {
-  /** Selects the first outlet of the response, even if the response also contains the selected one. */
+  /** Selects the first outlet of the response instead of keeping the current one. */
   isSetNearestOutlet?: boolean;
 }
 

@@ -79,7 +79,7 @@ export const fetchOutletDetail =
 
     const outlet = reply?.data?.outlets;
     if (!outlet) report('fetchOutletDetailError', reply);
-    // `isWanted` only matters if the outlet would change, not if the guest has moved to another of its tables.
+    // `isWanted` only matters if this would change the outlet, not if the guest stays at the current one.
     const isStillWanted = isSameId(id, selectOutletId(getState())) || isWanted();
     const outletList = outlet && isStillWanted ? [outlet] : undefined;
     if (!outletList && !run.isOvertaken()) await dispatch(leaveTableOf(id));

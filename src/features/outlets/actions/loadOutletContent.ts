@@ -3,7 +3,7 @@ import { fetchBannerList } from '@/features/home/actions/fetchBannerList';
 import { loadMenu } from '@/features/menu/actions/loadMenu';
 import type { AppThunk } from '@/store/thunk';
 
-/** Fetches banners, menu and bill offers of the selected outlet. Resolves to true once it has a menu. */
+/** Fetches the selected outlet's banners, menu and bill payment offers. Resolves to true once it has a menu. */
 export const loadOutletContent = (): AppThunk<Promise<boolean>> => (dispatch) => {
   void dispatch(fetchBannerList());
   const menuLoaded = dispatch(loadMenu());

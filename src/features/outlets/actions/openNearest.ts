@@ -51,7 +51,7 @@ export const continueDuringSearch =
   (search: OutletSearch, run: OutletRun, canMoveTo: CanMoveTo): AppThunk<OutletChange> =>
   (dispatch) => {
     void dispatch(moveOnceFound(search, run, canMoveTo));
-    // Don't pass the run of the search, because the search must still be able to replace this outlet.
+    // Don't pass `run`, because searches that started before it must still be able to replace this outlet.
     return dispatch(continueAtOutlet(lastVisitRun));
   };
 

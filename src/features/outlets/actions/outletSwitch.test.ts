@@ -204,7 +204,7 @@ test("a search for the nearest outlet does not end the loading state while a tab
   expect(shown()).toEqual([1, 1, 'delivery', false]);
 });
 
-test('the menu loads when the guest returns to an outlet, even if its first request is still running', async () => {
+test('the menu loads when the guest returns to an outlet, even if an earlier request for it is running', async () => {
   const server = simulateServer({ '/1/cached-menu': 'held', '/2/cached-menu': menu(2) });
   void dispatch(setSelectedOutLet({ outlet: outlet(1) }));
   await server.next();
@@ -325,7 +325,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('an outlet stays open and keeps its ordering modes if a response omits both', async () => {
+test('an outlet stays open and keeps its ordering modes if the response mentions neither', async () => {
   const silent: Outlet = { outlet_id: 3, name: 'Harbour Kitchen', settings: {} };
   const service = () => {
     const { selectedOutLet, activeOrderingModesAsKeyValues: tabs } = getState().applicationState;
@@ -400,7 +400,7 @@ test.each([
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', null));
 });
 
-test('a typed bill stays until the guest moves to another outlet', async () => {
+test('the bill amount that a guest has entered stays until they move to another outlet', async () => {
   const withBills = (id: number) => ({ ...outlet(id), settings: { is_open: true, is_bill_payment_enabled: true } });
   const typed = () => getState().applicationState.userEnteredBillValue;
   await dispatch(setSelectedOutLet({ outlet: withBills(1) }));

@@ -172,7 +172,7 @@ test('the app notices that an outlet has closed since the last visit, even if th
   expect(checkIsOutletOff({ outlet: getState().applicationState.selectedOutLet })).toBe(true);
 });
 
-test('a failed request for a paused outlet is not retried within the minute', async () => {
+test('a failed request for a paused outlet is not retried within a minute', async () => {
   const paused = { ...outletTaking('dine_in'), settings: { is_open: false } };
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', paused));
   openNavigator(['home']);

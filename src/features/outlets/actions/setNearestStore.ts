@@ -13,7 +13,7 @@ import { setOutletSettings } from './setOutletSettings';
 interface Options extends Omit<OutletSettingsOptions, 'outlet'> {
   /** Missing if the request failed. */
   outletList?: Outlet[] | null;
-  /** Selects the first outlet of the list, even if the list also contains the selected one. */
+  /** Selects the first outlet of the list instead of keeping the current one. */
   isSetNearestOutlet?: boolean;
   /** Updates the cart for the new outlet. */
   isUpdateCartOnChangeOutlet?: boolean;

@@ -81,7 +81,7 @@ test.each<[string, Guest, unknown[], boolean]>([
   ['the outlet nearest to the phone is selected', {}, [here], false],
   ['a link to an unknown table is ignored', { link: 'X' }, [here], false],
   ['a link to a table is ignored if its outlet does not exist', { link: 'T5' }, [9, here], false],
-  ['the only outlet is selected without the position', { count: 1 }, [home], false],
+  ['the only outlet is selected without using the position', { count: 1 }, [home], false],
   [
     'the last known place is used if the location permission is missing',
     { permission: 'denied', hasFix: false },
@@ -112,7 +112,7 @@ test.each<[string, Guest, unknown[], boolean]>([
   expect(fbDeepLinkTable.current).toBeUndefined();
 });
 
-test('a table opened from a link is still marked as such once its details have loaded', async () => {
+test("the app still knows that a table was opened from a link after the table's details have loaded", async () => {
   returnAs({});
   fbDeepLinkTable.current = 'T4';
   const server = simulateServer({
@@ -280,7 +280,7 @@ test('a position that is found late does not replace the place that the guest ha
   expect(asked()).toEqual([chosen]);
 });
 
-test('the position does not replace a place that the guest chooses while their table session loads', async () => {
+test("the phone's position does not replace a place chosen while the guest's table session loads", async () => {
   returnAs({ authToken: 'secret' });
   setPosition('granted', true);
   const sessions = Promise.withResolvers<object>();
@@ -313,7 +313,7 @@ test.each([
     actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code: 'T4' }),
     2,
   ],
-  ['has typed a bill stays at their last outlet', setUserEnteredBillValue('1000'), 2],
+  ['has entered a bill amount stays at their last outlet', setUserEnteredBillValue('1000'), 2],
   ['has not begun an order moves there', actionDispatcher('FETCH_OUTLET_LIST_COMPLETE'), 1],
 ])('once the nearest outlet is found, a guest who %s', async (_, begin, expected) => {
   returnAs({});

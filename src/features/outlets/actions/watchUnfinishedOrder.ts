@@ -11,8 +11,8 @@ export type CanMoveTo = (outletId: ServerId | undefined, tableCode?: string) => 
 
 /**
  * For guests who use the app while it is still looking for their outlet. The returned check keeps a late response from
- * changing the outlet once they have sat down at a table, typed a bill or begun to order. Dishes in `initialUnits`
- * don't count. By default, these are the dishes that are in the cart now.
+ * changing the outlet once they have sat down at a table, entered a bill amount or begun to order. Dishes in
+ * `initialUnits` don't count. By default, these are the dishes that are in the cart now.
  */
 export const watchUnfinishedOrder =
   (initialUnits?: Units): AppThunk<CanMoveTo> =>

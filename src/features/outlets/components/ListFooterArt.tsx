@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { G, Path } from 'react-native-svg';
 
-/** A row of houses whose ends match, so that it can be repeated. */
+/** A row of houses. Its left and right edges match, so that it can be repeated. */
 const street =
   'M0 60V34h14V22h10v-6h8v6h10v38h6V30l16-12 16 12v30h6V40h26v20h6V14h22v46h6V36l13-10 13 10v24h6V28h30v32Z';
 

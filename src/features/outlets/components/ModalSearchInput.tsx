@@ -6,7 +6,7 @@ import { appColors } from '@/ui/tokens/colors';
 interface ModalSearchInputProps {
   placeHolder: string;
   inputValue: string;
-  /** Called for every letter, so the keyboard's search key doesn't need a handler. */
+  /** Called after every change, so the keyboard's search key doesn't need a handler. */
   onChangeInputText: (text: string) => void;
 }
 

@@ -5,7 +5,7 @@ import { isInFront } from '@/shell/navigationRef';
 import { useAppDispatch } from '@/store/hooks';
 import { checkIfOutletIsClosing, debounceCheckIfOutletIsClosing } from '../actions/checkIfOutletIsClosing';
 
-/** Updates the minutes until the outlet closes when the guest opens or leaves the screen, and every minute on home. */
+/** Updates the minutes until closing time whenever the guest opens or leaves the screen, and every minute on home. */
 export const useClosingCheck = (outlet: Outlet | null, isOutletOff: boolean) => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();

@@ -9,7 +9,10 @@ import { OutletLetLoader } from '../components/OutletLetLoader';
 import { useLoadWholeOutletList } from '../components/useLoadWholeOutletList';
 
 const ANIMATION_MS = 400;
-/** How long after the animation the lists are built. Any earlier, the animation would be jerky on slow phones. */
+/**
+ * How long to wait after the animation before building the lists. On slow phones, the animation may still be running,
+ * and building the lists would make it jerky.
+ */
 const SETTLING_MS = 400;
 
 /** Only mounted while the sheet is open, so that its state is reset each time. */

@@ -57,7 +57,7 @@ const DontAskAgain = () => {
   );
 };
 
-/** Returns delivery or dine-in if guests can order that way now. A static tab only takes bill payments. */
+/** Returns the delivery or dine-in tab if it takes orders now. Skips static tabs, which only take bill payments. */
 const otherMode = ({ delivery, dine_in }: OrderingModeTabs) =>
   [delivery, dine_in].find((tab) => !tab?.isStatic && !checkIsOrderingModeOff({ orderingModeData: tab }));
 

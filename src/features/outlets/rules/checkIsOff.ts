@@ -2,8 +2,8 @@ import type { OrderingModeTab, OrderingModeTabs, Outlet } from '@/constants/reco
 import type { Moment } from './openings';
 import { checkIsAvailableForCurrentTime } from './timeSlots';
 
-// An outlet or an ordering mode is paused while the restaurant has switched it off, whatever its opening hours. It is
-// off while it is paused, and also outside its opening hours.
+// "Paused" means that the restaurant has switched off the outlet or the ordering mode, whatever the opening hours.
+// "Off" means paused or outside the opening hours.
 
 export const checkIsOutletOff = (
   { outlet, timeslots = outlet?.timeslots }: { outlet: Outlet | null | undefined; timeslots?: Outlet['timeslots'] },

@@ -12,7 +12,7 @@ test.each([
   ['', ['Grill A', 'Harbour', 'Pier']],
   ['  ', ['Grill A', 'Harbour', 'Pier']],
   [' BANYAN ', ['Grill A']],
-  // Matches the end of the name and the beginning of the street.
+  // "Grill A" and "Banyan Road" are searched as one string, "Grill ABanyan Road".
   ['ab', ['Grill A']],
   ['lakeside', []],
 ])('a search for "%s" finds the outlets %j', (search, names) => {

@@ -91,12 +91,12 @@ test.each<[string, Partial<ReturnType<typeof answers>>, ServiceTiming, Date]>([
   expect(answers(service, now)).toEqual(expected);
 });
 
-test('the next opening from the server is returned until it has passed', () => {
+test("the server's next opening time is used until it has passed", () => {
   const given = (now: Date) => getTimingAvailability(next('2024-05-14 18:00:00'), now).next_available_time;
   expect([given(on(TUESDAY, '17:59')), given(on(TUESDAY, '18:00'))]).toEqual(['2024-05-14 18:00:00', null]);
 });
 
-test('an item is available during its time slots, even before the next opening from the server', () => {
+test('an item is available during its time slots and after the next opening time from the server', () => {
   const { timeslots, time_slot_setting } = timing('11:00-15:00');
   const item = { timeslots, timeSlotSettings: time_slot_setting, nextOpeningTime: '2024-05-14 18:00:00' };
   const isAvailable = (time: string) => isCurrentlyAvailable(item, on(TUESDAY, time));

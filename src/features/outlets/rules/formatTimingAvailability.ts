@@ -23,7 +23,7 @@ const timeText = (date: Date) => {
 const dayText = (date: Date) =>
   `${timeText(date)}, ${twoDigits(date.getDate())}/${twoDigits(date.getMonth() + 1)}/${date.getFullYear()}`;
 
-/** When something opens. `current` is only set while it is open, and `given` is the server's own text. */
+/** When something opens next. `current` is the time now, if it is open. `given` is the next opening from the server. */
 interface OpeningTimes {
   given?: string;
   current?: Date;
@@ -84,7 +84,7 @@ const calculate = (timing: Timing, clock: Clock) => {
  */
 let latest: { inputs: unknown[]; result: TimingAvailability } = { inputs: [], result: toAvailability({}) };
 
-/** Returns whether something is open now, and when it opens next today, tomorrow and on the first day after that. */
+/** Returns whether something is open now, and when it next opens today, tomorrow and on a later day. */
 export const formatTimingAvailability = (timing: Timing, now: Moment = new Date()): TimingAvailability => {
   const inputs = [timing.timeslots, timing.nextOpeningTime, timing.timeSlotSettings, now.valueOf()];
   if (inputs.some((input, index) => input !== latest.inputs[index])) {

@@ -48,8 +48,8 @@ const isModeOpen = (mode: OrderingMode, outlet: Outlet, now?: Moment) =>
   !checkIsOrderingModeOff({ orderingModeData: describeOrderingMode(mode, outlet, now) }, now);
 
 /**
- * Chooses the ordering mode behind a tab, which is normally the last enabled one. Dine-in can have several kinds of
- * table service, and then an open one comes first.
+ * Chooses the ordering mode for a tab. This is normally the tab's last enabled mode. Dine-in can have several kinds of
+ * table service, and then one that is open now is preferred.
  */
 const chooseMode = (tab: OrderingModeKey, outlet: Outlet, now?: Moment) => {
   const modes = outlet.ordering_modes ?? [];
@@ -79,7 +79,7 @@ const buildTab = (record: OrderingModeTabRecord, id: number, outlet: Outlet, now
   const mode = chooseMode(record.tab, outlet, now);
   if (mode) return { ...base, ...describeOrderingMode(mode, outlet, now), nextOpeningTime: mode.next_opening_time };
 
-  // If the tab has any modes, the restaurant has switched off all of them. If it has none, it follows the outlet.
+  // No mode of this tab is switched on. If the tab has no modes at all, it stays enabled, with the outlet's hours.
   const isSwitchedOff = outlet.ordering_modes?.some(({ tab }) => tab === record.tab);
   return { ...base, ...timingFields(outlet), isEnabled: !isSwitchedOff, isAvailable: true, isCurrentlyAvailable: true };
 };

@@ -11,8 +11,8 @@ const ALL_OFF: { [orderingMode: string]: string } = {
 };
 
 /**
- * For guests whose ordering mode is off. Suggests one that takes orders now or, if there is none, says that theirs
- * isn't available. A static tab doesn't count, because it only takes bill payments.
+ * For guests whose ordering mode is off. Suggests a mode that takes orders now. If there is none, says that the
+ * selected mode isn't available. Never suggests a static tab, because it only takes bill payments.
  */
 export const getOrderingModeDescriptionMessage = (
   {

@@ -46,7 +46,7 @@ test.each<[hours: Hours, weekday: number, open: string]>([
   expect(hoursOn(weekday, (now) => !checkIsOrderingModeOff({ orderingModeData: mode }, now))).toBe(open);
 });
 
-test('without a setting, a time slot only applies on its own weekday', () => {
+test('without a `time_slot_setting`, a time slot only applies on its own weekday', () => {
   const outlet = outletWith({ ...timing({ [FRIDAY]: LUNCH }), time_slot_setting: undefined });
   expect([FRIDAY, SATURDAY].map((day) => checkIsOutletOff({ outlet }, on(day, '12:00')))).toEqual([false, true]);
 });
@@ -74,7 +74,7 @@ test.each([
   expect(checkIsInBetween({ start, end, currentTime: on(TUESDAY, time) })).toBe(outcome === 'includes');
 });
 
-test('a time slot is extended over a short break', () => {
+test('a time slot before a short break is extended to the end of the next slot', () => {
   const expanded = (hours: string) => {
     const { timeslots, time_slot_setting } = timing(hours);
     const slots = { outletTimingSlots: timeslots, timeSlotsSettings: time_slot_setting };
@@ -95,7 +95,7 @@ test.each<[hours: Hours, time: string, minutes: number]>([
   ['18:00-02:00', '01:50', 10],
   ['00:00-02:00 18:00-23:59', '23:50', 130],
   [{ [TUESDAY - 1]: '18:00-02:00' }, '01:50', 10],
-])('with the opening hours %j, the time until closing at %s is %d minutes', (hours, time, minutes) => {
+])('with the opening hours %j, at %s there are %d minutes left until closing', (hours, time, minutes) => {
   const { timeslots, time_slot_setting } = timing(hours);
   const slots = { timeSlots: timeslots, timeSlotsSettings: time_slot_setting };
   expect(getMinutesUntilClosing(slots, on(TUESDAY, time))).toBe(minutes);

@@ -47,7 +47,7 @@ test.each<[string, OrderingModeTabs, Parameters<typeof chooseOrderingMode>[1], O
   [
     'the selected one if it should be kept',
     tabs('takeaway', 'dine_in'),
-    { selected: 'dine_in', isSelectedKept: true, wanted: 'takeaway' },
+    { selected: 'dine_in', isSelectedKept: true },
     'dine_in',
   ],
   ['delivery if there are no tabs', tabs(), { selected: 'dine_in', isSelectedKept: true }, 'delivery'],

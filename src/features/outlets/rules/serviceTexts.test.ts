@@ -60,6 +60,7 @@ test('the cart says that the selected ordering mode is off', () => {
     getOrderingModeInfo({ outlet, tab, label, minutesLeft: 0 }, AT_FOUR);
   const { outlet, tab } = takeaway('18:00-22:00', '16:00');
   expect(info({ outlet, tab })).toEqual({
+    isClosing: false,
     primary: 'pick-up is currently Off',
     secondary: 'opens_next 06:00 PM today',
   });

@@ -13,7 +13,7 @@ const hasOrderedLately = (state: RootState) =>
   );
 
 /**
- * Returns true if the cart has dishes, or if a recent order may still be on its way. Recent orders don't count in fine
+ * Returns true if the cart has dishes, or if a recent order may still be on its way. Ignores recent orders in fine
  * dining, because the server knows whether the table's bill is still open.
  */
 export const selectHasUnfinishedOrder = (state: RootState) =>

@@ -51,7 +51,7 @@ const charge =
     if (isCharged) dispatch(markPaymentTaken(updated));
     if (!isCurrentPayment(getState(), payment)) return;
     const webUrl = approvalUrl || receiptUrl;
-    // Without an address, this asks the server whether the card has been charged.
+    // If the server sent no URL, this asks it whether the card has been charged.
     dispatch(goToGateway(updated, { webUrl, isPaytmPayment: false, isHdfcPayment: false, isReceipt: isCharged }));
     if (isCharged) dispatch(onPaymentConfirmed(updated));
   };

@@ -76,8 +76,8 @@ interface OrderStep extends LastPaymentStep {
 }
 
 /**
- * Orders the cart, unless the guest has left or the amount has changed since the press. Resolves to `undefined` if
- * there is no order, or if the server hasn't confirmed it yet.
+ * Orders the cart, unless the guest has left or the amount has changed since they pressed the button. Resolves to
+ * `undefined` if there is no order, or if the server hasn't confirmed it yet.
  */
 const orderIfUnchanged =
   (step: OrderStep, amountAtPress?: Amount): AppThunk<Promise<OrderRecord | undefined>> =>

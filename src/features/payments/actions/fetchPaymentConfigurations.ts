@@ -15,8 +15,8 @@ import { flowOf, flows } from '../rules/flows';
 import { hasOptions, optionList } from '../rules/optionList';
 
 /**
- * The server requires an ordering mode if the outlet has any. The bill payment tab isn't one, so if there is no other
- * tab, this sends the outlet's first mode.
+ * The server requires an ordering mode if the outlet has any. The tab for bill payments has none, so if there is no
+ * other tab, this sends the outlet's first mode.
  */
 const orderingModeId = (state: RootState) =>
   selectModeToOrderIn(state)?.orderingModeId ??

@@ -24,8 +24,8 @@ export const makePaymentCurrent =
   };
 
 /**
- * The gateway or the platform has confirmed the payment, so nothing is charged again. From now on, the app only waits
- * for what was bought. `knownStatus` is the platform's response, if it has already sent one.
+ * Called once the gateway or the platform has confirmed the payment. From then on, the app only waits for what was
+ * bought. `knownStatus` is the platform's response, if it has already sent one.
  */
 export const onPaymentConfirmed =
   (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>

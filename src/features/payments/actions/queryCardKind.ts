@@ -16,7 +16,7 @@ interface CardKind {
   problem?: string;
 }
 
-/** Asks whether a card is a debit or a credit card, because payments for the club have to say so. */
+/** Finds out whether a card is a debit or a credit card, because payments for the club have to say which. */
 export const queryCardKind =
   (firstDigits: string): AppThunk<Promise<CardKind>> =>
   async (dispatch) => {

@@ -6,7 +6,7 @@ import { makePaymentCurrent, onPaymentConfirmed, pollPaymentOutcome } from './po
 
 /**
  * Warns guests who are about to pay if they may have approved an earlier payment for the same thing, for example before
- * the app was closed. Payments that they have given up, and charges that needed no approval, are only checked by
+ * the app was closed. Payments that they have given up on, and charges that needed no approval, are only checked by
  * `startPayment`, right before the next charge.
  */
 export const resumeUnconfirmedPayment = (): AppThunk => (dispatch, getState) => {

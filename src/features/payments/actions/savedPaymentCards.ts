@@ -11,7 +11,7 @@ import { onPaymentError } from './onPaymentError';
 
 const outletId = (state: RootState) => selectSelectedOutlet(state)?.outlet_id ?? '';
 
-/** Resolves to false if the server didn't answer. */
+/** Resolves to false if the server gave no usable response or no longer accepts the login. */
 export const fetchSavedPaymentCards = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   dispatch(actionDispatcher('GET_SAVED_PAYMENT_CARDS_REQUEST'));
   const result = await appGetRequest<{ stripe_cards?: SavedPaymentCard[] }>(

@@ -48,7 +48,7 @@ export const fetchPaytmBalance = (): AppThunk<Promise<void>> => async (dispatch,
   dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_REQUEST'));
   const result = await callGateway<BalanceReply>('fetch_paytm_wallet_balance', purchaseOf(getState()));
   if (!result.success) await dispatch(onPaymentError({ api_response: result, isShowTransactionFailedError: false }));
-  // The transaction has been replaced or cleared since the request, so the wallet is no longer linked.
+  // If the transaction was replaced or cleared during the request, the wallet is no longer linked.
   if (getState().paymentState.transactionId !== transactionId) return;
   if (result.success) {
     dispatch(actionDispatcher('FETCH_PAYTM_BALANCE_SUCCESS', result.data.paytm_response?.body?.balanceInfo ?? {}));

@@ -40,7 +40,7 @@ interface MethodRowProps extends HeadingProps {
   marks?: ReactNode;
   /** Shown below the title and aligned with it. */
   children?: ReactNode;
-  /** False if the children guard their own buttons, so that their fields can be tapped at once. */
+  /** False if the children protect their own buttons from accidental taps. Their text fields then react immediately. */
   isGuarded?: boolean;
   /** Shows a separator below the row. Saved UPI ids only have one after the last id. */
   hasSeparator?: boolean;

@@ -9,7 +9,7 @@ import { useIsFormLoading } from './useIsFormLoading';
 
 const selectIsCheckingStatus = (state: RootState) => state.paymentState.isCheckingPaymentStatus;
 
-/** True while the server opens a transaction and then charges the payment method. */
+/** True while the server opens a transaction or charges the payment method. */
 const selectIsStarting = ({ paymentState }: RootState) =>
   paymentState.isInitiatingTransaction || paymentState.isProcessingTransaction;
 

@@ -38,7 +38,7 @@ const WalletBalance = ({ isSelected }: { isSelected: boolean }) => {
   );
 };
 
-/** Pays from the guest's wallet. Until it is linked, each press on the row asks the guest to do so. */
+/** Pays from the guest's wallet. Until the wallet is linked, each press on the row asks the guest to link it. */
 export const PaytmWalletOption = ({ isActive, disableMessage }: OptionRowProps) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

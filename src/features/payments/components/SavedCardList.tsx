@@ -17,7 +17,7 @@ import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 import { MethodPlaceholder } from './methodPlaceholders';
 
-/** Guests type the CVV to show that they have the card. It isn't sent anywhere. */
+/** Guests type the CVV to show that they have the card. The CVV isn't sent anywhere. */
 const SavedCardPayView = ({ savedCardItem }: { savedCardItem: SavedPaymentCard }) => {
   const label = useLabel();
   const [cvv, setCvv] = useState('');

@@ -17,7 +17,7 @@ import { UPISvg } from './upiPictures';
 import { useMethodChoice } from './useMethodChoice';
 import { usePay } from './usePay';
 
-/** About as wide as the row's margins and the gaps between five apps. */
+/** The approximate width of the row's margins plus the gaps between five apps. */
 const marginsAndGaps = 152;
 const diameter = (dimensions.fullWidth - marginsAndGaps) / 5;
 

@@ -4,7 +4,7 @@ import { backButton } from '@/platform/backButton';
 
 interface Options {
   isBlocked: boolean;
-  /** Called before the app goes back. Return true to prevent that, for example after going elsewhere. */
+  /** Called when the guest presses the phone's Back button. Return true to prevent the app from going back. */
   onBack?: () => boolean | void;
 }
 

@@ -17,7 +17,10 @@ export const useFormBack = () => {
   const isInitiating = useAppSelector((state) => state.paymentState.isInitiatingTransaction);
   const isLoading = useIsFormLoading();
 
-  /** Opens home and returns true if the payment is late. Callers must then not go back as well. */
+  /**
+   * If the payment is taking too long, opens home and returns true, so callers must not go back as well. Otherwise,
+   * clears the selected payment method and returns false.
+   */
   const endPayment = () => {
     if (isLate) {
       dispatch(leavePayment());

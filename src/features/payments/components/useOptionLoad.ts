@@ -46,7 +46,7 @@ export const useOptionLoad = () => {
   const loadOptions = async () => {
     // Loading would interfere with a payment whose outcome is still unknown.
     if (selectIsOutcomeUnknown(store.getState())) return true;
-    // Both of these would cover the payment methods.
+    // The address sheet and the loading indicator of an order would cover the payment methods.
     dispatch(toggleAddressSelectionModal(false));
     dispatch(clearOrderDetailLoadingState());
     // Which methods are available depends on the cart.

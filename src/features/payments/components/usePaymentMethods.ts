@@ -12,7 +12,7 @@ const selectIsLoadingMore = ({ paymentState }: RootState) =>
   paymentState.isLoadingSavedUPIIds ||
   paymentState.isFetchingUpiApps;
 
-/** True for two seconds at most. Then placeholders stand in for what is still missing. */
+/** True while payment methods load, but for two seconds at most. Then placeholders replace what is still missing. */
 export const useIsListLoading = (isOpening: boolean) => {
   const isLoadingMore = useAppSelector(selectIsLoadingMore);
   return useBriefLoading(isOpening || isLoadingMore);

@@ -19,7 +19,7 @@ export interface MethodFields {
 }
 
 interface Flow {
-  /** `undefined` for the cart, which is paid for while no flag is set. */
+  /** The flag in the store that selects this flow. `undefined` for the cart, which is the default. */
   flag?: Flag;
   /** Fields of the request that starts a transaction. `getPaymentAPIRequestData` adds a table's orders or the bill. */
   startFields: (purchase: Purchase, method: MethodFields) => object;

@@ -2,7 +2,7 @@ import type { Purchase } from '@/constants/records/purchase';
 import type { PaymentOperation } from './getApiUrl';
 
 const listOperations: PaymentOperation[] = ['fetch_paytm_payment_options', 'fetch_paytm_bank_list'];
-/** These need no open transaction. For a bill, they contain its amount and offer instead of the transaction's id. */
+/** Requests that need no open transaction. For a bill, they contain its amount and offer, not the transaction's id. */
 const operationsBeforeTransaction: PaymentOperation[] = [
   ...listOperations,
   'init_paytm_transaction',

@@ -24,7 +24,7 @@ test.each([
   ['cart', 'dine_in', 'qsr', ['CASH_ON_DELIVERY', 'BALANCE', 'UPI', 'UPI_INTENT', 'CCAVENUE']],
   ['table', 'dine_in', 'fine_dine', ['UPI', 'UPI_INTENT']],
   ['bill', 'dine_in', 'fine_dine', ['UPI', 'UPI_INTENT']],
-] as const)('a %s in %s mode (%s) can be paid with %j', (flow, modeKey, modeKind, methods) => {
+] as const)('for a %s payment in %s mode (%s), the guest can choose from %j', (flow, modeKey, modeKind, methods) => {
   expect(methodsIn(optionList(all, { notOffered: flows[flow].notOffered, modeKey, modeKind }))).toEqual(methods);
 });
 

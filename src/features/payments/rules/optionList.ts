@@ -70,7 +70,7 @@ const isOffered = (method: string, { notOffered, modeKey, modeKind = '' }: Crite
   if (notOffered.includes(method)) return false;
   if (method === CASH_ON_DELIVERY_METHOD) return modeKind !== FINE_DINE;
   if (method !== PAY_LATER) return true;
-  // Guests can only pay later at a table with service.
+  // Guests can only pay later if staff serve them at a table.
   return ![QSR, SELF_SERVE].includes(modeKind) && ![PICK_UP_MODE, DELIVERY_MODE].includes(modeKey);
 };
 
@@ -93,8 +93,8 @@ export const optionList = (available: AvailablePayment[], criteria: Criteria): P
 };
 
 /**
- * Keeps only those of the gateway's methods that are in `accepted`. Then assigns the rows again, because a removed
- * method may have had a row that another one needs.
+ * Removes the gateway's methods that aren't in `accepted`. Then assigns the rows again, because a removed method may
+ * have had a row that another one needs.
  */
 export const withGatewayMethods = (options: PaymentOptions, accepted: readonly string[]): PaymentOptions => ({
   ...options,

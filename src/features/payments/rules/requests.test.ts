@@ -85,7 +85,7 @@ test('an empty cart shows no amount', () => {
 });
 
 test.each<[string, Payment['money'], number, string]>([
-  ['that may have been paid for keeps the amount of that payment', 'asked for', 99.5, '₹80'],
+  ['whose payment may have gone through still shows the amount of that payment', 'asked for', 99.5, '₹80'],
   ['whose payment was refused shows its current amount', 'settled', 99.5, '₹99.50'],
   ['that has become an order still shows its amount', 'settled', 0, '₹80'],
 ])('a cart %s', (_, money, netTotal, shown) => {

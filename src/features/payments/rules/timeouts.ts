@@ -25,7 +25,7 @@ export const quickCheckTimeout = 1500;
 
 export const ageOf = (time: number) => serverNow() - time;
 
-/** True for the first hour. A similar purchase in that time is probably the same one. */
+/** True for an hour after the guest pressed the button. A similar purchase in that hour is probably the same one. */
 export const isRecent = (payment: Payment) => ageOf(payment.pressedAt) < 60 * minute;
 
 /** True while the guest may still be waiting for what they paid for. */

@@ -27,7 +27,7 @@ const needsApproval = ({ isUnasked }: Pick<Payment, 'isUnasked'>) => !isUnasked;
 export const isAwaitingApproval = (payment: Pick<Payment, 'money' | 'isUnasked'>) =>
   payment.money === 'asked for' && needsApproval(payment);
 
-/** The latest time at which a charge without approval can have reached the server. */
+/** The latest time at which a charge without approval may have reached the server. */
 const lastArrivalOf = ({ pressedAt, endedAt }: Pick<Payment, 'pressedAt' | 'endedAt'>) => {
   const isRequestRunning = endedAt === null;
   if (isRequestRunning) return pressedAt + requestLifetime;

@@ -20,7 +20,7 @@ const Banks = () => (
 beforeAll(() => jest.useFakeTimers());
 afterAll(() => jest.useRealTimers());
 
-test('guests at a table with an open bill can pay through a bank', async () => {
+test('guests at a table with an open bill can pay by net banking', async () => {
   const world = openWorld();
   connectPlatform(world, () => ({ reply: 'answer' }));
   openApp(world, 'cart');

@@ -35,7 +35,7 @@ export const NetBankingScreen = () => {
   const choose = (bank: BankChannel) => {
     // Ignore the second of two quick taps, which comes while the screen is closing.
     if (!navigation.isFocused()) return;
-    // Go back first, because some payments are cancelled if the guest leaves the screen where they started.
+    // Go back first, because leaving the screen on which a payment started may cancel the payment.
     goBack();
     method.choose();
     void dispatch(onSelectBank({ ...bank, paymentMethodId: method.methodId }));

@@ -16,7 +16,7 @@ const isStillRelevant = (payment: Payment) => {
   return payment.flow !== 'bill' || isRecent(payment);
 };
 
-/** Earlier payments for the same thing that may have gone through. */
+/** Earlier payments that may have gone through, and were for the same thing as `purchase`. */
 export const earlierPayments = (state: RootState, purchase: Purchase & { id?: string }) =>
   selectOpenPayments(state).filter(
     (each) => each.id !== purchase.id && isSamePurchase(each, purchase) && isStillRelevant(each),
@@ -42,7 +42,7 @@ const isDelivered = (state: RootState, { flow, isHeld }: Payment) =>
  */
 export const selectUnconfirmedPayment = (state: RootState) => {
   const payment = selectCurrentPayment(state);
-  // A settled payment has either failed or brought the guest what they paid for.
+  // If a settled payment hasn't brought the guest anything, it has failed or was never charged.
   if (payment && (payment.money !== 'settled' || isDelivered(state, payment))) return payment;
   const earlier = earlierPayments(state, payment ?? purchaseOf(state));
   return earlier.findLast(({ isGivenUp }) => !isGivenUp) ?? earlier.at(-1) ?? selectBoughtCartPayment(state);
@@ -69,5 +69,5 @@ export const selectIsDeclined = (state: RootState) => {
 export const selectOpenCartPayments = (state: RootState) =>
   selectOpenPayments(state).filter(({ flow, id }) => flow === 'cart' && id !== selectCurrentPayment(state)?.id);
 
-/** True while home has to keep checking whether a cart has become an order. */
+/** True while the home screen has to keep checking whether a cart has become an order. */
 export const selectHasOpenCartPayments = (state: RootState) => selectOpenCartPayments(state).some(isWorthPolling);

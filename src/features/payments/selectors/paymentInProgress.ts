@@ -4,7 +4,7 @@ import type { RootState } from '@/store/state';
 
 /**
  * False once the guest has left the payment, even if they have returned to it. Actions that were still waiting for a
- * response must then stop, because they could charge the guest without a press.
+ * response must then stop, because they could charge the guest without their consent.
  */
 export const isCurrentPayment = (state: RootState, { id, visit }: Payment) => {
   const payment = selectCurrentPayment(state);

@@ -24,6 +24,7 @@ export const fetchLanguageLabels = (): AppThunk<Promise<boolean>> => async (disp
       api_response,
       success_response_key: 'language_labels',
       success_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
+      // Without a payload, this action keeps the current labels and only ends the loading state.
       failure_action: 'FETCH_LANGUAGE_LABELS_COMPLETE',
     }),
   );
@@ -47,7 +48,7 @@ export const fetchNewLabels = (): AppThunk<Promise<void>> => async (dispatch, ge
   });
 };
 
-/** Requests the labels of the welcome screen. Has no effect yet, because the store ignores the response. */
+/** Requests the labels of the welcome screen. Has no effect, because the store ignores the response. */
 export const fetchWelcomeText = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch(actionDispatcher('FETCH_WELCOME_TEXT_START'));
   const { data } = await appGetRequest<{ welcome_screen_labels?: unknown }>(ApiEndpoints.fetch_welcome_text);

@@ -42,7 +42,7 @@ test('replacing a removed language does not stop the search for the nearest outl
   expect(getState().applicationState).toMatchObject({ language: 'hi', selectedOutLet: { outlet_id: 9 } });
 });
 
-test('the outlet of a table link appears in the new language after the old one was removed', async () => {
+test('after a removed language is replaced, the outlet of a table link appears in the new language', async () => {
   dispatch(
     actionDispatcher('SET_APP_DEVELOPMENT_MODE_SETTINGS', { baseUrl: 'https://server.example/', restaurantId: 1 }),
   );
@@ -72,7 +72,7 @@ test('the outlet of a table link appears in the new language after the old one w
 test.each([
   ['an earlier search responds late', 'gu/restaurants/1/outlets'],
   ['the first request fails', 'hi/restaurants/1/outlets/1'],
-])('outlet names appear in the new language after the old one was removed, even if %s', async (_, late) => {
+])('after a removed language is replaced, outlet names appear in the new language, even if %s', async (_, late) => {
   dispatch(actionDispatcher('SET_APP_LANGUAGE', { languageCode: 'gu', languageId: 3 }));
   const held = outletWith({ outlet_id: 1, name: 'નદી', outlet_address: { city: 'અમદાવાદ' } });
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', held));

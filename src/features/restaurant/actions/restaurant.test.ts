@@ -100,7 +100,7 @@ test('if the guest chooses two languages in a row, the second one stays', async 
   expect(application()).toMatchObject({ language: 'hi', languageId: 3 });
 });
 
-test('a language that the restaurant has removed is replaced, even if the first request fails', async () => {
+test('a removed language is replaced, even if the first request for the languages fails', async () => {
   const steps = { appLaunchScreen: true, languageScreen: true, notificationScreen: true, locationScreen: true };
   dispatch(actionDispatcher('SET_INTRO_TRACKING_DATA', { ...steps, registrationComplete: true }));
   const languages = [{ language: 'hi', language_id: 3, language_label: 'Hindi' }];

@@ -32,7 +32,7 @@ const openNextRoute = (route: string) => {
 
 interface LanguageCardProps {
   onClose: () => void;
-  /** Called if the guest presses the card outside its buttons. */
+  /** Called if the guest presses an empty area of the card. */
   onDismiss: () => void;
 }
 

@@ -22,7 +22,7 @@ test.each([
   ['no expiring cashback', undefined, 0, '2026-03-06'],
   ['a missing date', undefined, 40, null],
   ['a past date', undefined, 40, '2026-02-20'],
-])('the next expiry for %s is %j', (_, expected, expiration_points, closest_expiration_date) => {
+])('with %s, the next expiry is %j', (_, expected, expiration_points, closest_expiration_date) => {
   jest.useFakeTimers({ now: new Date('2026-03-01T20:45:00') });
   expect(nextExpiry({ expiration_points, closest_expiration_date })).toEqual(expected);
   jest.useRealTimers();

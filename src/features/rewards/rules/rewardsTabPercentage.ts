@@ -18,8 +18,8 @@ interface Tabs {
 }
 
 /**
- * Returns the key of the ordering mode whose percentage applies to the guest. The tab that is only for paying bills has
- * none, so the first mode is used instead.
+ * Returns the key of the ordering mode whose cashback percentage applies to the guest. The tab that is only for paying
+ * bills has no percentage, so the first mode is used instead.
  */
 export const getActiveModeName = ({ activeOrderingModesAsKeyValues: tabs, selectedDeliveryConfig: key }: Tabs) =>
   tabs[key]?.isStatic ? Object.values(tabs)[0]?.key : key;

@@ -14,7 +14,7 @@ import { RewardsTabUseCard } from '../components/rewards-tab/RewardsTabUseCard';
 import { BALANCE_HEIGHT, RewardsTabBalanceCard, RewardsTabLoginCard } from '../components/rewards-tab/TopCards';
 import { WelcomeBonusCard } from '../components/rewards-tab/WelcomeBonusCard';
 
-/** Explains the cashback programme. Links and messages open this screen. */
+/** Explains the cashback programme. Opened by links and push messages. */
 export const RewardsTabScreen = () => {
   const isFocused = useIsFocused();
   const page = useLoyaltyPage();

@@ -30,7 +30,10 @@ export interface DineInFields {
    * returns.
    */
   outletWiseTables: { [outletId: string]: ProvisionalTable } | null;
-  /** The outlet of the latest order, or `null` if that wasn't a self-serve one. No screen uses it. */
+  /**
+   * The outlet of the latest order if it was a self-serve one, and `null` if it wasn't. `false` before the first order.
+   * No screen uses this.
+   */
   isHasSelfServeOrder: { isHasOredrs: true; outletId?: ServerId } | false | null;
   hasCameraPermission?: boolean;
   isCheckingForDeeplink: boolean;

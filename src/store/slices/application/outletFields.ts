@@ -59,8 +59,8 @@ export interface OutletFields {
   isLoadingMenu: boolean;
   doNotShowMenuLoadingLoader: boolean;
   /**
-   * The categories with a buy-one-get-one offer that has its own view. The value is 1 if add-ons are included
-   * when the prices of the two dishes are compared.
+   * The categories with a buy-one-get-one offer for which the guest pairs two dishes. The value is 1 if add-ons are
+   * included when the prices of the two dishes are compared.
    */
   bogoWithViewCategoryIds: { [categoryId: string]: unknown };
   currentHeader: string;

@@ -2,7 +2,7 @@ import type { AddToCartItem, CartItemEntry } from '@/constants/records/cart';
 import type { MenuItemView } from '@/constants/records/menuViews';
 import type { Changes } from '../reducerOf';
 
-/** Identifies a line of the cart: the key of its entry, then its position within that entry. */
+/** Identifies a line on the cart screen by its dish and customisation. `child…` is the second dish of a pair. */
 export interface CartLinePath {
   itemId: string;
   customizationIndex?: number;

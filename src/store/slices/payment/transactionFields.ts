@@ -8,7 +8,7 @@ export interface TransactionFields {
   isInitiatingTransaction: boolean;
   isInitiatingTransactionError: boolean;
   transactionId: string | null;
-  /** The gateway's token for the order. */
+  /** Identifies the purchase at the gateway. */
   cart_token: string | null;
   /** The server's record of a bill payment, created along with the transaction. */
   customerBillPaymentDetail: CustomerBillPayment | null;

@@ -41,7 +41,7 @@ export const EditProfile = ({
   const [digitCount, setDigitCount] = useState(10);
   const [isNumberEdited, setIsNumberEdited] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
-  /** Used as a key to reset the phone field after a failed save, because it reads its value only on mount. */
+  /** Used as a key to reset the phone field after a failed save, because the field only reads its value on mount. */
   const [failedSaves, setFailedSaves] = useState(0);
   useHideFromCrashReports();
 

@@ -9,7 +9,7 @@ import { initialLoginNumber } from '../../rules/loginNumber';
 import { isNumberComplete, type PhoneNumber } from '../../rules/phoneNumber';
 import { PhoneNumberRow } from '../PhoneNumberRow';
 
-/** The number to start with. It can change while the sheet is open, because the selected outlet sets the country. */
+/** The number that the field shows at first. Its country may change while the outlet is still being selected. */
 const useInitialNumber = () => {
   const customer = useAppSelector(selectUserData);
   const number = useAppSelector((state) => state.uiModalsState.loginNumber);

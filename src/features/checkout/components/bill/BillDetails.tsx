@@ -124,7 +124,7 @@ const ToPayRow = () => {
   );
 };
 
-/** Replaces the charges while the server hasn't priced the current cart, because a wrong total would be misleading. */
+/** Replaces the charges while the server hasn't priced the current cart, because an old total would be misleading. */
 const MissingCharges = () => {
   const label = useLabel();
   return (

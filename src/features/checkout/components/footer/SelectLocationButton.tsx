@@ -12,6 +12,7 @@ import { AddSvg } from '@/ui/icons/icons';
 import { FooterButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 
+/** The address that the guest then picks or adds becomes the delivery address. */
 const onPressSelectAddress = (): AppThunk => (dispatch, getState) => {
   const { hasLocationPermission, hasLocationServiceOff } = getState().locationState;
   dispatch(setConfirmDeliveryLocationTitle(true));

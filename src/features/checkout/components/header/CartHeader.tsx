@@ -20,7 +20,7 @@ export const HEADER_ROW_END = ROW_TOP + ROW_HEIGHT;
 
 interface CartHeaderProps {
   animatedShadowStyle: AnimatedStyle<ViewStyle>;
-  /** Sends the cart to the server behind a skeleton. */
+  /** Sends the cart to the server, and shows a skeleton until it has answered. */
   handleAPICallAndLoader: () => Promise<void>;
 }
 

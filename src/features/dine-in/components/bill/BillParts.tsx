@@ -15,7 +15,6 @@ import { appColors } from '@/ui/tokens/colors';
 import { isUsageExhausted } from '../../rules/billFigures';
 import { selectBillFigures, selectBillOffer } from '../../selectors/selectBillFigures';
 
-/** Discounts below 1 aren't worth showing. */
 const isWorthShowing = (discountAmount: Amount) => Number(discountAmount) >= 1;
 
 const selectCanUseOffer = (state: RootState) => !isUsageExhausted(selectBillOffer(state), selectIsLoggedIn(state));

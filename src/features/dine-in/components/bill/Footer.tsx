@@ -12,7 +12,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { openBillPayment } from '../../actions/openBillPayment';
 import { selectBillFigures } from '../../selectors/selectBillFigures';
 
-/** Opens the payment of the typed bill. Guests who have to log in first return to `screen`. */
+/** The pay button of the bill form. Guests who have to log in first return to `screen`. */
 export const Footer = ({ screen }: { screen: 'home' | 'dine-in-billing-screen' }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     height: 55,
-    // Keeps the text between the confetti.
+    // Keeps the text clear of the confetti at both edges.
     paddingHorizontal: '11%',
     borderWidth: 5,
     borderColor: appColors.cEFF6FE,

@@ -16,7 +16,7 @@ import {
 } from '../../actions/cameraPermission';
 import { CameraIcon } from './cameraIcon';
 
-/** Asks for access to the camera. If the phone no longer allows that, opens its settings instead. */
+/** Asks for access to the camera. If the phone no longer lets the app ask, opens the phone's settings. */
 export const CameraPermissionView = ({ isFullScreen }: { isFullScreen: boolean }) => {
   const dispatch = useAppDispatch();
   const label = useLabel();

@@ -40,7 +40,7 @@ export const ScannerCamera = ({ height, isFullScreen, isActive, setIsActive, onC
       </AppTouchable>
     );
   }
-  // On home, the camera has less room, so the frame is higher.
+  // On the home screen, the camera has less room, so the frame is higher.
   const frameTop = dimensions.fullHeight * (isFullScreen ? 0.4 : 0.08);
   return (
     <View style={{ height }}>
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: 12,
   },
-  // Above the frame, because the space below may be covered by the guest's orders on home.
+  // Above the frame, because the space below may be covered by the guest's orders on the home screen.
   hint: {
     position: 'absolute',
     right: 0,

@@ -16,10 +16,10 @@ import { FooterButton as WideButton } from '@/ui/shapes/FooterButton';
 import { appColors } from '@/ui/tokens/colors';
 import { pollTableOrders, stopPollingTableOrders } from '../../actions/pollTableOrders';
 
-/** Opens the payment of everything that the table owes. Stops polling, so that the amount stays as the guest saw it. */
+/** Lets guests pay everything that the table owes. Stops polling, so that the amount stays as they saw it. */
 const onPressMakePayment = (): AppThunk => (dispatch, getState) => {
   stopPollingTableOrders();
-  // Otherwise, guests who have abandoned the payment of a voucher would be charged its price instead.
+  // Otherwise, guests who have abandoned buying a voucher pass would see its price instead of what the table owes.
   dispatch(setIsVoucherPaymentFlow(false));
   dispatch(setIsDineInTablePayment(true));
   navigationRef.navigate('payment-option-screen');

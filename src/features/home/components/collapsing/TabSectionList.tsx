@@ -52,7 +52,7 @@ const OutletSections = () => {
   ));
 };
 
-/** The sections that all of the restaurant's outlets have. */
+/** The sections that are the same for all of the restaurant's outlets. */
 const RestaurantSections = () => {
   const hasEnquiry = useAppSelector((state) => state.applicationState.isShowEnquiryBanner);
   const enquiryPicture = useAppSelector((state) => state.applicationState.enquiryBannerUrl);

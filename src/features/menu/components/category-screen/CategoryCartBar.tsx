@@ -15,7 +15,7 @@ import { ArrowSvg } from '../menuIcons';
 
 export const CART_BAR_HEIGHT = 65;
 
-/** Shows the number of dishes and their price, and opens the cart. Offers appear above it once there is room. */
+/** Shows the number of dishes and their price, and opens the cart. Offers appear above this bar once there is room. */
 export const CategoryCartBar = ({ hasRoomAbove }: { hasRoomAbove: boolean }) => {
   const navigation = useNavigation();
   const label = useLabel();

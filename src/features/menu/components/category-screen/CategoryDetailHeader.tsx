@@ -33,7 +33,7 @@ const ScrolledParts = ({ yScrollOffset }: Pick<CategoryDetailHeaderProps, 'yScro
     const progress = progressAt(yScrollOffset);
     return { opacity: progress, transform: [{ translateY: interpolate(progress, [0, 1], [4, 1]) }] };
   });
-  // The search button takes the place of the timing buttons, so only one of them may receive touches.
+  // The search button appears where the timing buttons were, so it must not receive touches while they are visible.
   const reachableStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: offscreenUnless(progressAt(yScrollOffset) >= 0.5) }],
   }));

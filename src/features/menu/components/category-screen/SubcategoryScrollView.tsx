@@ -55,8 +55,8 @@ const Chip = ({ title, isChosen, onPress, onMeasure }: ChipProps) => {
 };
 
 /**
- * The index of the section with this title. Defaults to the last one, because no section is visible at the end of the
- * list.
+ * The index of the section with this title. Defaults to the last section, because at the end of the list, the footer
+ * may be all that is visible.
  */
 const findHeaderIndex = (titles: string[], currentHeader: string) => {
   const index = titles.indexOf(currentHeader);

@@ -19,7 +19,7 @@ export const useCategoryVisit = () => {
   const { categoryId, searchInMenu } = params ?? {};
   const orderingMode = useAppSelector(selectSelectedModeKey);
 
-  // If the ordering mode changes while the guest is here, the cart needs the prices of the new one.
+  // If the ordering mode changes while the guest is here, the cart needs the new mode's prices.
   useEffect(() => {
     if (isFocused) void dispatch(updateCartOnChangeOutletConfig({ orderingMode }));
   }, [isFocused, orderingMode, dispatch]);

@@ -17,7 +17,7 @@ interface CardsContainerNewProps {
   brandColor?: string;
 }
 
-/** A category's tile. Grey while the category, outlet or ordering mode is unavailable, but can still be opened. */
+/** A category's tile. Grey while the category, outlet or ordering mode is unavailable, but can still be pressed. */
 export const CardsContainerNew = ({
   categoryData,
   grideType,

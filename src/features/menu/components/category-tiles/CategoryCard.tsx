@@ -20,7 +20,7 @@ const CategoryGridSkeleton = loader(dimensions.fullWidth - 34, 2 * (height + 8),
   { x: 16 + width, y: 16 + height, width, height, radius: 14 },
 ]);
 
-/** The menu's categories as tiles. The outlet sets how many are in each row. */
+/** The menu's categories as tiles. The outlet's settings say how many tiles each row has. */
 export const CategoryCard = () => {
   const navigation = useNavigation();
   const categories = useAppSelector(selectCategoryList);

@@ -50,7 +50,7 @@ const CompanionStrip = ({ foodItem }: { foodItem: MenuItemView }) => {
   );
 };
 
-/** Dishes that are often ordered with this one, shown once it is in the cart. */
+/** Suggests other dishes once `foodItem` is in the cart. */
 export const UpSellingItemList = ({ foodItem }: { foodItem: MenuItemView }) => {
   const selectQuantity = selectQuantityOf(foodItem.id);
   const isInCart = useAppSelector((state) => selectQuantity(state) > 0);

@@ -22,7 +22,7 @@ const pictureSize = { width: dimensions.fullWidth / 4, height: dimensions.fullWi
 const addControlSize = { width: 73, height: 26 };
 const MIN_HEIGHT = 165;
 
-/** A dish that is suggested together with another one. Its price includes required add-ons. */
+/** The card of a dish that is suggested with another one. The price includes required add-ons. */
 export const UpsellSuggestionItem = ({ item, width }: { item: MenuItemView; width: number }) => {
   const label = useLabel();
   const languageId = useAppSelector(selectLanguageId);

@@ -16,7 +16,7 @@ export const BadgesView = ({ foodItem }: { foodItem: MenuItemView }) => {
         type="bold"
         size={8}
         uppercase
-        // If the row has a fixed height, Android shrinks text with a larger line height as far as it can.
+        // With a larger line height, Android makes the text far too small in rows with a fixed height.
         lineHeight={11}
         color={appColors.cfff}
         numberOfLines={1}

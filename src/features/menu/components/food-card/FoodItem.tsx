@@ -23,7 +23,7 @@ const largePicture = { width: dimensions.fullWidth - 30, height: dimensions.full
 
 interface FoodItemProps {
   foodItem: MenuItemView;
-  /** Position in its section. The first dish has no line above it. */
+  /** The dish's position in its section. The first dish has no line above it. */
   index?: number;
 }
 

@@ -14,7 +14,7 @@ interface ItemImageViewProps {
   onPressImage?: () => void;
 }
 
-/** The picture of a dish, grey while it is sold out. */
+/** The picture of a dish, grey while the dish is sold out. */
 export const ItemImageView = ({ foodItem, imageAnimationStyle, onPressImage }: ItemImageViewProps) => {
   const title = useAppSelector((state) => foodItem.translation[selectLanguageId(state)]?.title);
   if (!foodItem.image_url) return null;

@@ -8,7 +8,7 @@ import { CentredModal } from '@/ui/layout/CentredModal';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 
-// The titles may look swapped, but they are meant this way.
+// The titles may look swapped, but this is intentional.
 const exclusive = {
   title: 'Want this deal?',
   body: 'It’s exclusive to members—get your pass in the Membership tab on the Home screen.',

@@ -24,7 +24,7 @@ interface AllTermsProps {
   onClose: () => void;
 }
 
-/** Shows all terms of the offer. A tap anywhere closes them. */
+/** A pop-up with all terms of the offer. A tap anywhere closes it. */
 const AllTerms = ({ title, terms, isVisible, onClose }: AllTermsProps) => (
   <CentredModal
     isVisible={isVisible}

@@ -9,7 +9,7 @@ import { appColors } from '@/ui/tokens/colors';
 import { isExhausted } from '../../rules/usage';
 import { CopyCodeButton } from './CopyCodeButton';
 
-/** The lower part of the ticket, with the code, its ordering modes and its expiry date. */
+/** The lower part of the ticket, with the offer's code, ordering modes and expiry date. */
 export const OfferStubView = ({ offer }: { offer: Partial<OutletOffer> }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);

@@ -38,7 +38,7 @@ interface StepsCardProps {
   cartTotal: number;
 }
 
-/** Shows a ring for each step, and describes the last one. Leaves out steps for other categories. */
+/** Shows rings for the steps towards offers, and describes the last step. Leaves out steps for other categories. */
 export const StepsCard = ({ steps, cartTotal }: StepsCardProps) => {
   const color = useAppSelector(selectBrandColor);
   const cartItems = useAppSelector(selectCartItems);

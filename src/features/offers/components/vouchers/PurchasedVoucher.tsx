@@ -16,8 +16,8 @@ import { VoucherSkeletonList } from './VoucherSkeletonList';
 import { VoucherTicketCard } from './VoucherTicketCard';
 
 /**
- * Reloads the pass when the view appears, when the language or connection changes, and after "Try again" in the app's
- * connection error.
+ * Reloads the pass when the view appears, when the language or connection changes, and when the guest taps "Try again"
+ * on the offline bar.
  */
 const useReloadPass = () => {
   const dispatch = useAppDispatch();

@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
   bottom: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   link: { textDecorationLine: 'underline' },
   pill: { paddingHorizontal: 20 },
-  /** Keeps the height of the row. */
+  /** Takes the place of a missing pill, so that the row keeps its height. */
   pillSpace: { height: 25 },
 });

@@ -56,8 +56,8 @@ const useEndedOrders = () => {
 };
 
 /**
- * Shows the guest's orders from all ordering modes, even while the outlet is closed. The table comes first, then live
- * orders, then those that have ended.
+ * Shows the guest's orders from all ordering modes, even while the outlet is closed. The bar for their table comes
+ * first, then live orders, then those that have ended.
  */
 export const OrderRibbons = () => {
   const live = useAppSelector(selectActiveOrders);

@@ -55,7 +55,7 @@ export const UserLocationSection = ({ order }: { order: OrderRecord }) => {
   );
 };
 
-/** A button with directions to the outlet, for orders that the guest collects. */
+/** A button that shows the outlet on a map, for orders that the guest collects. */
 export const PickUpOutletSection = ({ order }: { order: OrderRecord }) => {
   const label = useLabel();
   const brandColor = useAppSelector(selectBrandColor);
@@ -76,7 +76,7 @@ export const PickUpOutletSection = ({ order }: { order: OrderRecord }) => {
   );
 };
 
-/** The outlet's name and address, with a button to call it. */
+/** The outlet's name and address, with a button to call the outlet. */
 export const RestaurantAddress = ({ order: { outlet } }: { order: OrderRecord }) => {
   const label = useLabel();
   const logo = useAppSelector(selectAppFooterLogo);

@@ -36,7 +36,7 @@ const pollOrder =
     } while (isNewestRun() && isInFront('order-placed-screen') && canStillChange(getState()));
   };
 
-/** Clears the rider's route again, because it may have arrived after the order had ended. */
+/** Clears the rider's route again, because a late response may have restored it after the order had ended. */
 const clearRouteOfFinishedOrder = (): AppThunk => (dispatch, getState) => {
   const order = selectOrderDetail(getState());
   if (order && isOrderFinished(order)) dispatch(clearRiderLocation({ orderId: order.order_id }));
@@ -50,7 +50,7 @@ export const useOrderPolling = ({ isEnabled }: { isEnabled: boolean }) => {
   const [startRun] = useState(newestRun);
 
   useLoadWhenOnline(async () => {
-    // This also stops the previous polling, even if none is needed now.
+    // Call this even if the order won't be polled, because it also stops the previous polling.
     const isNewestRun = startRun();
     if (!isEnabled || !isFocused || orderId === null) return;
     void dispatch(pollOrder(orderId, isNewestRun));

@@ -115,7 +115,7 @@ export const changeCartLate = (quantity: number) => {
   return `has ${quantity} in the cart, not yet sent to the server`;
 };
 
-/** Seats the guest at a table where the last party's bill is still open. The app then syncs the cart by itself. */
+/** Seats the guest at a table where the previous party's bill is still open. The app then syncs the cart by itself. */
 export const sitDown = (table: OutletTable) => {
   table.current_session = { id: 7 };
   const tab = { key: 'dine_in', restaurantOrderingMode: 'fine_dine', orderingModeId: 3 } as never;

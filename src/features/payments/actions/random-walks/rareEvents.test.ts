@@ -147,7 +147,7 @@ test('the cart is cleared even if the card is charged after the guest has left',
 });
 
 test.each(['new card', 'cash'] as const)(
-  'a payment that hangs for more than a minute creates only one order (%s)',
+  'a guest who pays again after a payment hangs for a minute gets only one order (%s)',
   async (method) => {
     const { world, run, fates } = await startPaying('cart');
     const hangs: Fate = { reply: 'answer', delay: 90_000 };
@@ -196,10 +196,10 @@ const correctAmount = () =>
   dispatch(setBillPaymentAmount({ billAmount: '360', grandTotal: '360.00', netAmount: '360.00' }));
 
 test.each<[string, (world: World) => unknown]>([
-  ['a second press', () => undefined],
-  ['a change of the amount', correctAmount],
-  ['a login by another guest', (world) => logInAs(world, 4711)],
-  ["a jump of the phone's clock", () => setClock(25)],
+  ['another attempt to pay', () => undefined],
+  ['correcting the amount', correctAmount],
+  ['another guest logs in', (world) => logInAs(world, 4711)],
+  ["the phone's clock jumps ahead", () => setClock(25)],
 ])('if the response to a bill payment was lost, the guest still gets the receipt after %s', async (_, event) => {
   const { world, run, fates, restartApp } = await startPaying('bill');
   fates['create-payment'] = { reply: 'network error', hasArrived: true };
@@ -214,7 +214,7 @@ test.each<[string, (world: World) => unknown]>([
   expect([route(), world.state.payments.taken]).toMatchObject(['dine-in-paymentSuccess-screen', [{ amount: 350 }]]);
 });
 
-test('an unpaid bill does not get the receipt of the bill before it', async () => {
+test('an unpaid bill does not get the receipt of the previous bill', async () => {
   const { run, fates, payAgain } = await startPaying('bill');
   await run(methods['new card'].start());
   await run(completePage(), 5000);
@@ -246,7 +246,7 @@ test.each(['new card', 'cash'] as const)(
   },
 );
 
-test('a press on a payment method opens home if the cart has already become an order', async () => {
+test('pressing a payment method opens home if the cart has already become an order', async () => {
   const { run, fates, keepSilent } = await startPaying('cart');
   fates['create-payment'] = { reply: 'network error', hasArrived: true };
   keepSilent(5000);
@@ -257,7 +257,7 @@ test('a press on a payment method opens home if the cart has already become an o
   expect([route(), getState().uiModalsState.isShowTransactionFailedModal]).toEqual(['home', false]);
 });
 
-test('after giving up three payments, the guest can pay again within 2.5 seconds', async () => {
+test('after cancelling three payments, the guest can start another one within 2.5 seconds', async () => {
   const { world, run } = await startPaying('cart');
   for (let count = 0; count < 3; count += 1) {
     await run(methods['UPI id'].start(), 3000);
@@ -325,7 +325,7 @@ test.each([
   expect(world.state.payments.transactions).toHaveLength(1);
 });
 
-test('a club payment is not shown as failed if only the platform confirms it', async () => {
+test('a club payment is shown as unconfirmed if the request for its status times out', async () => {
   const { world, run, fates } = await startPaying('club');
   fates['club-membership'] = { reply: 'network error' };
   await run(methods['UPI id'].start(), 5000);
@@ -362,7 +362,7 @@ test('a guest who keeps waiting for an earlier payment sees that it was refused'
   expect(getState().uiModalsState.isShowTransactionFailedModal).toBe(true);
 });
 
-test('a refused payment is not shown as failed while an older one may have been approved', async () => {
+test('a refused payment is shown as unconfirmed while an older one may have been approved', async () => {
   const { run, fates } = await startPaying('club');
   await run(methods['UPI id'].start());
   await run(tryOtherOptions(), 10 * 60_000);
@@ -434,7 +434,7 @@ test('a table is not charged again after one of its paid orders was cancelled', 
   expect(isUnconfirmedSheetOpen()).toBe(true);
 });
 
-test('the next guest on the phone is warned that the cart may already be paid', async () => {
+test('the next guest on the phone is warned that the cart may already be paid for', async () => {
   const { world, run, keepSilent, payAgain } = await startPaying('cart');
   keepSilent(300_000);
   await run(methods['UPI id'].start());
@@ -462,7 +462,7 @@ test.each<[string, () => unknown]>([
   expect(getState().paymentState.paytmBalance).toEqual({});
 });
 
-test('a press does not charge a cart that the server has not received yet', async () => {
+test('pressing a payment method does not charge a cart that the server has not received yet', async () => {
   const { world, run, fates } = await startPaying('cart');
   await run(methods['UPI id'].start());
   await run(leavePayment());
@@ -530,7 +530,7 @@ test('RETRY asks the guest to link the wallet again after the amount has changed
   expect(getState().uiModalsState).toMatchObject({ isShowTransactionFailedModal: false, isShowPaytmLoginModal: true });
 });
 
-test('a retry with the wallet succeeds although the first attempt was refused', async () => {
+test('a retry with the wallet can succeed after the first attempt was refused', async () => {
   const { world, run } = await startPaying('cart');
   await run(methods.wallet.start(), 6000);
   const transaction = latestTransaction({ world })!;
@@ -550,7 +550,7 @@ test.each([
   ['UPI id', 'continues if the guest stays', stay, 1],
   ['UPI id', 'ends if the guest leaves the page', leave, 0],
 ] as const)(
-  "right after the last party's bill has been closed, a payment by %s %s",
+  "right after the previous party's bill has been closed, a payment by %s %s",
   async (method, _, event, count) => {
     const { world, run, fates } = await startPaying('cart');
     const { RIVER1 } = world.state.tables;
@@ -559,7 +559,7 @@ test.each([
     RIVER1!.current_session = null;
     fates['/carts/'] = { reply: 'answer', lag: 3000 };
     await run(methods[method].start());
-    // The Back button and the other payment methods are disabled during this check.
+    // The Back button and the other payment methods are disabled while the payment waits for the cart update.
     expect(selectIsPaymentBusy(getState())).toBe(true);
     await act(async () => void event());
     await later(10_000);

@@ -62,7 +62,7 @@ const modals = () => getState().uiModalsState;
 
 /** The longest time until the gateway and the platform confirm an approved payment, in milliseconds. */
 const slowestConfirmation = 40_000;
-/** The longest time until the gateway and the platform confirm a charge without approval, in milliseconds. */
+/** The longest time until the gateway and the platform confirm a charge that needs no approval, in milliseconds. */
 const slowestChargeConfirmation = 8000;
 
 export interface Walk {
@@ -78,7 +78,7 @@ export interface Walk {
   hangsUntil: number;
   /** A friend has paid for the table, and the guest doesn't know. */
   hasFriendPaid: boolean;
-  /** The cart is for a table where the last party's bill is still open. */
+  /** The cart is for a table where the previous party's bill is still open. */
   isAtTable: boolean;
   /** A cart was charged for a bill that staff had already closed. */
   hasPaidClosedBill: boolean;
@@ -172,7 +172,7 @@ const friendPays = (walk: Walk) => {
   return 'a friend pays';
 };
 
-/** The staff close the bill of the table. In half of the cases, the next party orders at once. */
+/** Staff close the table's bill. Half of the time, the next party orders at once. */
 const closeBill = ({ world, random }: Walk) => {
   clearTable(world, 'RIVER1');
   if (random() < 0.5) return 'the staff closes the bill';
@@ -257,7 +257,7 @@ const isQuestion = (path: string) => /ccavenue|status|\/order|bill-payments/.tes
 const isAboutMethods = (path: string) => /fetch-payment-option|initiate-transaction/.test(path);
 /** Requests that charge the guest. These may hang for longer than others. */
 const isCharge = (path: string) => /(orders|process-transaction|-payment)$/.test(path);
-/** After these requests, the cart can be charged. The hosted page needs no other request from the phone. */
+/** Requests after which the cart can be charged. The gateway's own page only needs `encrypt-request`. */
 const bindsCart = (path: string) => isCharge(path) || path.endsWith('encrypt-request');
 /** The longest time that a charge takes to reach the platform, in milliseconds. */
 const slowestRequest = 150_000;
@@ -278,7 +278,7 @@ const isForOtherCart = () => {
   return isAsked && isHeld && cartId !== getState().cartState.cartId;
 };
 
-/** True if the dishes or the amount being charged differ from what the guest saw at the press. */
+/** True if the dishes or the amount being charged differ from what the guest saw when pressing the button. */
 const isOtherBill = ({ world }: Walk) => {
   const payment = selectCurrentPayment(getState());
   const isAtGateway = payment?.flow === 'cart' && payment.money === 'asked for' && payment.whoKnows !== 'order';
@@ -339,8 +339,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
     connectPlatform(walk.world, (path) => {
       updatePlatformSilence(walk);
       if (isOver) return { reply: 'answer' };
-      // These requests always succeed, because the app can only learn from them that a friend has paid or the bill is
-      // closed.
+      // These requests always succeed, because nothing else tells the app that a friend has paid or the bill is closed.
       if (walk.hasFriendPaid && path.includes('session-details')) return { reply: 'answer' };
       if (walk.isAtTable && path.includes('outlet-tables')) return { reply: 'answer' };
       if (walk.isAtTable && bindsCart(path) && isForClosedBill(walk)) walk.hasPaidClosedBill = true;
@@ -388,7 +387,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
       move = 'home refreshes the table';
     } else if (random() < 0.5) await act(async () => void dispatch(checkOpenCartPayments()));
     else {
-      // Guests who have paid only change the cart if the app protects the paid copy.
+      // After paying, guests only change the cart if the app knows that it must keep the server's copy as it is.
       const mayChange = flow === 'cart' && (!walk.hasApproved || selectMayHaveBeenPaid(getState()));
       if (mayChange && random() < 0.4) walk.log.push(changeCart(walk.world, oneOf(random, [1, 2, 3])));
       if (!passes.includes(flow) && random() < 0.2) walk.log.push(logInAs(walk.world, oneOf(random, [501, 4711])));
@@ -441,7 +440,7 @@ export const runRandomWalks = (flow: FlowName, isMine: (seed: number) => boolean
     cleanup();
     jest.useRealTimers();
   });
-  test(`random payments (${flow}) are charged once and delivered`, async () => {
+  test(`random payments (${flow}) charge the guest once, and the guest gets what they paid for`, async () => {
     const faults: string[] = [];
     for (let seed = first; seed <= last; seed += 1) {
       if (isMine(seed)) await runWalk(seed, flow).catch((error: Error) => faults.push(error.message));

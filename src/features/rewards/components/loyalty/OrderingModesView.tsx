@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   },
   ring: { width: RING, height: RING, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 28 },
   disc: { width: 45, height: 45, gap: 2, alignItems: 'center', justifyContent: 'center', borderRadius: 23 },
-  /** The circle is narrower at the height of the name. */
+  /** Narrower than the circle that contains the name, because the name is below the middle of that circle. */
   name: { width: 37, textAlign: 'center' },
   pointer: {
     position: 'absolute',
