@@ -1,7 +1,7 @@
 import { once } from 'es-toolkit/function/once';
 import { dropPrefetched } from '@/api/prefetch';
-import { isOpenedByFBDeepLink, releaseScanner } from '@/engage/links/openLinks';
-import { isOpenedByNotification } from '@/engage/openMessages';
+import { isOpenedByFBDeepLink as openLaunchUrl, releaseScanner } from '@/engage/links/openLinks';
+import { isOpenedByNotification as openLaunchMessage } from '@/engage/openMessages';
 import { whenFirstMenuShown } from '@/features/menu/actions/loadMenu';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { fbDeepLinkTable } from '@/shell/launchRefs';
@@ -13,12 +13,12 @@ import { store } from '@/store/store';
 
 const { dispatch, getState } = store;
 
-/** Keeps the QR scanner waiting until `releaseScanner` is called, because the launch link may contain a table. */
+/** Keeps the QR scanner waiting, because the launch link may contain a table. `openLaunchUrl` releases the scanner. */
 const holdScanner = () => dispatch(setIsCheckingForDeeplink(true));
 
 /**
- * Opens the link or message that launched the app. Waits for the menu first, so that home is ready behind the new
- * screen, but usually for two seconds at most. There is no limit for new guests, who first have to choose where to
+ * Opens the link or message that launched the app. Waits for the menu first, so that the home screen is ready behind
+ * the new one, but usually for two seconds at most. There is no limit for new guests, who first have to choose where to
  * order, or for table links, because the table would be lost if the server isn't answering yet. Runs only once, even if
  * the outlet is chosen again after a reconnect.
  */
@@ -31,7 +31,7 @@ const openLaunchLink = once(async (outletChosen: Promise<unknown>, isTableLink: 
   await new Promise<void>((resolve) => whenNavigatorReady(resolve));
   // The scanner may have been released because the menu failed to load, so hold it again.
   holdScanner();
-  await Promise.all([isOpenedByFBDeepLink(), isOpenedByNotification()]);
+  await Promise.all([openLaunchUrl(), openLaunchMessage()]);
 });
 
 const cleanUpAfterMenu = async (menuLoaded: Promise<boolean> | undefined) => {
@@ -41,7 +41,10 @@ const cleanUpAfterMenu = async (menuLoaded: Promise<boolean> | undefined) => {
   if (hasMenu === false) releaseScanner();
 };
 
-/** Resolves once the outlet is chosen. Its menu may still be loading. */
+/**
+ * Chooses the outlet, loads its menu and opens the launch link. Resolves once the outlet is chosen. The other two steps
+ * continue in the background.
+ */
 export const chooseOutletAndOpenLaunchLink = async () => {
   // Read this first, because choosing the outlet clears it.
   const isTableLink = fbDeepLinkTable.current !== undefined;

@@ -26,10 +26,19 @@ const whenPushed = (place: 'foreground' | 'background', listener: (message: Push
 };
 
 const open = (message: PushMessage) => {
+  // "browser" means that the app is active while its tab is visible, so only a simulated state has to change.
   if (phone.appState !== 'browser') phone.set({ appState: 'active' });
   phone.send('open', message);
 };
 
+/** Real phones show messages by themselves while the app is in the background. */
+const showPushedMessage = (message: PushMessage) => {
+  const { title = '', body, android } = message.notification ?? {};
+  const card = { title, body, color: android?.color, icon: message.data?.icon, data: message.data ?? {} };
+  showNoticeCard(card, () => open(message));
+};
+
+/** The notifications of the simulated `phone`. */
 export const notifications: Notifications = {
   permission: async () => phone.notificationPermission,
   async requestPermission() {
@@ -57,11 +66,7 @@ export const notifications: Notifications = {
 
   onMessage: (listener) => whenPushed('foreground', listener),
   onOpened(listener) {
-    const stopTray = whenPushed('background', (message) => {
-      const { title = '', body, android } = message.notification ?? {};
-      const card = { title, body, color: android?.color, icon: message.data?.icon, data: message.data ?? {} };
-      showNoticeCard(card, () => open(message));
-    });
+    const stopTray = whenPushed('background', showPushedMessage);
     const stopTaps = phone.listen('open', listener);
     if (phone.launchNotification) listener(phone.launchNotification);
     return () => {

@@ -41,10 +41,7 @@ interface StoredSlice {
 const pick = (source: StoredRecord, keys: readonly string[]) =>
   Object.fromEntries(keys.map((key) => [key, source[key]]));
 
-/**
- * Doesn't store the server and restaurant of the build, because an app update may change them. If developer mode has
- * changed either, stores both.
- */
+/** Leaves out the server and the restaurant if both are the build's own, because an app update may change them. */
 const withoutBuildSettings = (record: StoredRecord) => {
   const { baseUrl, restaurantId, ...fields } = record;
   return baseUrl === API_BASE_URL && restaurantId === RESTAURANT_ID ? fields : record;
@@ -61,12 +58,11 @@ const isSameKind = (value: unknown, initial: unknown) => {
 };
 
 /**
- * Writes the record if it differs from `stored`, and later whenever one of its fields changes. Several changes in a row
- * share a write, and there is only one write at a time. If a write fails (because the disk is full, for example), it is
- * repeated after the next action.
+ * Writes the record if it differs from `lastWritten`, and later whenever one of its fields changes. Several changes in
+ * a row share a write, and there is only one write at a time. If a write fails (because the disk is full, for example),
+ * it is repeated after the next action.
  */
-const writeOnChange = (store: PersistedStore, { keys, getState, write }: StoredSlice, stored: StoredRecord) => {
-  let lastWritten = stored;
+const writeOnChange = (store: PersistedStore, { keys, getState, write }: StoredSlice, lastWritten: StoredRecord) => {
   let isWriting = false;
   const hasChanged = () => keys.some((key) => getState()[key] !== lastWritten[key]);
 

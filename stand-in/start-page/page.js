@@ -43,7 +43,7 @@ const controlsHeight = 146;
 /** The phone's frame is 12 pixels thick at the top and at the bottom. */
 const edgesHeight = 24;
 
-/** Scales the phone down if the window is too low for it. */
+/** Scales the phone down if the window isn't tall enough for it. */
 const showSize = () => {
   const [width, height] = phoneOptions.elements.size.value.split('x').map(Number);
   const availableHeight = Math.max(480, window.innerHeight) - controlsHeight;

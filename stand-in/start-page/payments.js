@@ -10,7 +10,7 @@ const rowOf = ({ purchase, owed, taken }) => {
   return row;
 };
 
-/** Lists payments, newest first. Does nothing without new requests, because only the app can change payments. */
+/** Lists payments, newest first. Skips this if there are no new requests, because only the app can change payments. */
 export const showPayments = async (list, { requests }) => {
   if (requests.length === 0 && list.children.length > 0) return;
   const { lines, complaints } = await callWorld('/books');

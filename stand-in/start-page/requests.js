@@ -36,7 +36,7 @@ export const watchRequests = (list, count, problems, onReport) => {
   const update = async () => {
     const report = await callWorld(`?since=${lastNumber}`);
     onReport(report);
-    // If a request isn't answered yet, load it and all later ones again next time.
+    // If a recent request isn't answered yet, load it and all later ones again next time.
     const firstOpen = report.requests.findIndex(
       (request) => request.status === null && Date.now() - request.time < 10_000,
     );

@@ -1,4 +1,4 @@
-/** Sends a request about a world, by default the one that the app on this page uses. */
+/** Sends a request to the stand-in. Each `world` has its own data, and the app on this page uses the default one. */
 export const callWorld = async (path, record, world = 'everyday') => {
   const reply = await fetch(`/world${path}`, {
     method: record ? 'POST' : 'GET',

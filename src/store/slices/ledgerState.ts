@@ -10,6 +10,14 @@ import { selectUserData, type UserPayloads } from './userState';
 /**
  * A payment, from pressing the pay button until the guest has what they paid for. It is stored on the phone, so it only
  * contains plain data, and never a card number.
+ *
+ * The usual course of an online payment for a cart:
+ * 1. The guest presses the pay button. Nothing has been charged yet: `money: 'settled'`, `isHeld: true`.
+ * 2. From now on, the guest may be charged: `money: 'asked for'`.
+ * 3. The payment is confirmed, and the phone's cart is cleared: `money: 'taken'`, `isHeld: false`.
+ * 4. The cart has become an order: `money: 'settled'`.
+ *
+ * If the payment fails, `money` goes from "asked for" back to "settled".
  */
 export interface Payment extends Purchase {
   id: string;
@@ -18,10 +26,7 @@ export interface Payment extends Purchase {
   guestId?: ServerId;
   /** When the guest pressed the pay button, in milliseconds since 1970 by the server's clock. */
   pressedAt: number;
-  /**
-   * "asked for" if the guest may have been charged. "taken" if that is confirmed, but they don't have what they paid
-   * for yet. "settled" before the charge, and again once it has failed or the guest has what they paid for.
-   */
+  /** "settled" doesn't mean "paid", but that nothing is open: not charged yet, failed, or paid and delivered. */
   money: 'settled' | 'asked for' | 'taken';
   /**
    * Who can tell whether the guest has paid: the payment gateway, or the platform's server ("flow" and "order").
@@ -30,7 +35,10 @@ export interface Payment extends Purchase {
   whoKnows: 'gateway' | 'flow' | 'order';
   /** True if the guest didn't have to approve the payment, so they can't know whether it went through. */
   isUnasked?: boolean;
-  /** When the request for a charge without approval ended, by the server's clock. `null` while it is running. */
+  /**
+   * When the request for a charge without approval ended, by the server's clock. `null` while it is running.
+   * `undefined` if there was no such request, or if the app was closed during it.
+   */
   endedAt?: number | null;
   /** True if the gateway's page reported a failure. The bank may still accept the payment after that. */
   isDeclined?: boolean;
@@ -81,6 +89,18 @@ const changePayments = (
 const markPassSettled = (state: LedgerState, pass: 'club' | 'voucher') =>
   changePayments(state, ({ flow, money }) => flow === pass && money !== 'settled', { money: 'settled' });
 
+/** Restores the payments that were stored on the phone, except invalid ones. */
+const restorePayments = (state: LedgerState, key: string, stored?: Partial<LedgerState>): LedgerState => {
+  if (key !== 'ledgerState' || !stored) return state;
+  const validPayments = (stored.payments ?? []).filter((payment) => payment?.id && flowNames.includes(payment.flow));
+  return {
+    payments: validPayments.map((payment) =>
+      // A request that was running when the app was closed has ended, but nobody knows when.
+      payment.endedAt === null ? { ...payment, endedAt: undefined } : payment,
+    ),
+  };
+};
+
 export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
   initialState,
   {
@@ -95,16 +115,7 @@ export const ledgerState = reducerOf<LedgerState, LedgerPayloads>(
     FETCH_MEMBERSHIP_DATA_COMPLETE: (state, { days_until_expiry }) =>
       Number(days_until_expiry) > 0 ? markPassSettled(state, 'club') : {},
   },
-  (state, key, stored?: Partial<LedgerState>) => {
-    if (key !== 'ledgerState' || !stored) return state;
-    const validPayments = (stored.payments ?? []).filter((payment) => payment?.id && flowNames.includes(payment.flow));
-    return {
-      payments: validPayments.map((payment) =>
-        // A request that was running when the app was closed has ended, but nobody knows when.
-        payment.endedAt === null ? { ...payment, endedAt: undefined } : payment,
-      ),
-    };
-  },
+  restorePayments,
 );
 
 const isOpen = ({ money, pressedAt }: Payment) => money !== 'settled' && serverNow() - pressedAt < maxOpenTime;
@@ -124,6 +135,7 @@ export const selectOpenPayments = (state: RootState) => {
 /** True if the guest has paid, but the server doesn't show what they bought yet. */
 export const selectIsAwaitingPaidPurchase = (state: RootState, boughtFlow: FlowName) =>
   selectOpenPayments(state).some(({ flow, money }) => flow === boughtFlow && money === 'taken');
+
 /** Carts that were paid for online, but aren't orders yet. Returns a new array each time. */
 export const selectPaidCartPayments = (state: RootState) =>
   selectOpenPayments(state).filter(

@@ -2,17 +2,19 @@ import { type Block, loader } from '@/ui/loaders/loader';
 import { dimensions } from '@/ui/tokens/dimensions';
 
 const windowWidth = dimensions.fullWidth;
-/** Without the margins of 15 at both sides. */
-const fullWidth = windowWidth - 30;
+/** Without the margins of 15 points on both sides. */
+const contentWidth = windowWidth - 30;
 
-export const BogoBannerLoader = loader(windowWidth, 180, [{ x: 15, y: 15, width: fullWidth, height: 160, radius: 12 }]);
-
-export const GiveawayBannerLoader = loader(windowWidth, 120, [
-  { x: 15, y: 15, width: fullWidth, height: 90, radius: 12 },
+export const BogoBannerLoader = loader(windowWidth, 180, [
+  { x: 15, y: 15, width: contentWidth, height: 160, radius: 12 },
 ]);
 
-const halfWidth = (fullWidth - 15) / 2;
-const thirdWidth = (fullWidth - 30) / 3;
+export const GiveawayBannerLoader = loader(windowWidth, 120, [
+  { x: 15, y: 15, width: contentWidth, height: 90, radius: 12 },
+]);
+
+const halfWidth = (contentWidth - 15) / 2;
+const thirdWidth = (contentWidth - 30) / 3;
 
 /** A picture with two lines of text below. */
 const bestseller = (x: number): Block[] => [
@@ -33,7 +35,7 @@ export const CategoryLoader = loader(windowWidth, 765, [
   // Four rows of tiles.
   { x: 15, y: 55, width: halfWidth, height: 180, radius: 12 },
   { x: 30 + halfWidth, y: 55, width: halfWidth, height: 180, radius: 12 },
-  { x: 15, y: 250, width: fullWidth, height: 150, radius: 12 },
+  { x: 15, y: 250, width: contentWidth, height: 150, radius: 12 },
   { x: 15, y: 415, width: thirdWidth, height: 120, radius: 12 },
   { x: 30 + thirdWidth, y: 415, width: thirdWidth, height: 120, radius: 12 },
   { x: 45 + 2 * thirdWidth, y: 415, width: thirdWidth, height: 120, radius: 12 },

@@ -26,7 +26,7 @@ export const removeCustomizationItemAttributes = (customization: CartItemCustomi
   return variant ? { ...choices, variant_information: omit(variant, displayFields) } : choices;
 };
 
-const namesOf = (groupId: string, choices: SelectedAddonChoice[]) =>
+const idsAndNamesOf = (groupId: string, choices: SelectedAddonChoice[]) =>
   sortBy(choices, ['choice_id']).map(({ choice_id, name, group_name }) => [choice_id, groupId, name, group_name]);
 
 /**
@@ -38,7 +38,7 @@ export const identityOf = (customization: CartItemCustomization) => {
   const { variant_information: variant, ...others } = removeCustomizationItemAttributes(customization);
   const members = Object.entries(others).map(([name, value]: [string, unknown]) => [
     name,
-    Array.isArray(value) ? namesOf(name, value as SelectedAddonChoice[]) : value,
+    Array.isArray(value) ? idsAndNamesOf(name, value as SelectedAddonChoice[]) : value,
   ]);
   return JSON.stringify([
     variant && [variant.variant_id, variant.variant_group_id, variant.title],
@@ -46,10 +46,8 @@ export const identityOf = (customization: CartItemCustomization) => {
   ]);
 };
 
-/**
- * Identifies a choice by its ids only, because the server's names may differ from the menu's or be in another language.
- */
-const idsOf = ({ variant_information: variant, ...others }: CartItemCustomization) => {
+/** Unlike `identityOf`, this ignores names, because the server's may differ from the menu's or be in another language. */
+const identityWithoutNames = ({ variant_information: variant, ...others }: CartItemCustomization) => {
   const chosen = choicesByGroup(others).flatMap(([groupId, choices]) =>
     choices.map(({ choice_id }) => `${groupId} ${choice_id}`),
   );
@@ -61,7 +59,7 @@ interface Comparison {
   newItemCustomizations: CartItemCustomization;
 }
 
-/** The index of the first equal customisation, or -1. */
+/** Returns the index of the first customisation with the same `identityOf`, or -1 if there is none. */
 export const checkIsCustomizationExits = ({ existingItemsCustomizations, newItemCustomizations }: Comparison) => {
   const identity = identityOf(newItemCustomizations);
   return existingItemsCustomizations?.findIndex((existing) => identityOf(existing) === identity) ?? -1;
@@ -70,9 +68,10 @@ export const checkIsCustomizationExits = ({ existingItemsCustomizations, newItem
 /** Finds a customisation again after a server response may have moved or removed it. Returns -1 if it is gone. */
 export const indexOfCustomization = (wanted: CartItemCustomization, customizations: CartItemCustomization[] = []) => {
   // Compare the names first, because the cart may contain the same choice in two languages.
-  const index = checkIsCustomizationExits({
+  const indexWithSameNames = checkIsCustomizationExits({
     existingItemsCustomizations: customizations,
     newItemCustomizations: wanted,
   });
-  return index < 0 ? customizations.map(idsOf).indexOf(idsOf(wanted)) : index;
+  if (indexWithSameNames >= 0) return indexWithSameNames;
+  return customizations.map(identityWithoutNames).indexOf(identityWithoutNames(wanted));
 };

@@ -3,13 +3,26 @@ import { addUnits, setEntry } from './cartUnits';
 import { changePart, type EntryPart, partAt, withUnits } from './entryParts';
 import { unitsWithoutPartner } from './recalculateEntry';
 
-/** Units that are paired with another dish have a line of their own, so they only move if every unit is paired. */
+/**
+ * Decides which units of a line get the new choices. Returns the units to move, and what changes on the line that they
+ * leave.
+ */
 const splitUnits = ({ quantity, promotional_quantity, children }: EntryPart, isFree: boolean) => {
-  if (isFree) return { moved: { quantity: 0, promotional_quantity }, remaining: { promotional_quantity: 0 } };
+  if (isFree) {
+    return { unitsToMove: { quantity: 0, promotional_quantity }, changesToLine: { promotional_quantity: 0 } };
+  }
   const unpaired = unitsWithoutPartner(quantity, children);
-  return unpaired > 0
-    ? { moved: { quantity: unpaired, promotional_quantity: 0 }, remaining: { quantity: quantity - unpaired } }
-    : { moved: { quantity, promotional_quantity: 0, children }, remaining: { quantity: 0, children: undefined } };
+  if (unpaired > 0) {
+    return {
+      unitsToMove: { quantity: unpaired, promotional_quantity: 0 },
+      changesToLine: { quantity: quantity - unpaired },
+    };
+  }
+  // Units that are paired with another dish have a line of their own, so they only move if every unit is paired.
+  return {
+    unitsToMove: { quantity, promotional_quantity: 0, children },
+    changesToLine: { quantity: 0, children: undefined },
+  };
 };
 
 export interface CustomisationOfLine {
@@ -42,9 +55,9 @@ const moveUnits = (edit: CustomisationOfLine, isFree: boolean): CartItems => {
   const entry = cartItems[itemId];
   const part = entry && partAt(entry, customisationIndex);
   if (!part) return cartItems;
-  const { moved, remaining } = splitUnits(part, isFree);
-  const others = setEntry(cartItems, itemId, changePart(entry, customisationIndex, remaining), isMember);
-  return addKeepingPosition(others, itemId, withUnits(newUpadtedCartItem, moved), cartItems, isMember);
+  const { unitsToMove, changesToLine } = splitUnits(part, isFree);
+  const others = setEntry(cartItems, itemId, changePart(entry, customisationIndex, changesToLine), isMember);
+  return addKeepingPosition(others, itemId, withUnits(newUpadtedCartItem, unitsToMove), cartItems, isMember);
 };
 
 /** Changes the choices of a line's free units. The paid ones keep theirs. */

@@ -30,11 +30,10 @@ import { readSituation } from '../selectors/readSituation';
 import { ensureInstructionsSent } from './instructions';
 import { leaveSettledTable } from './leaveSettledTable';
 
-/**
- * Returns true if the guest can't order, and tells them why. The minimum order needs no alert, because it is shown
- * above the button.
- */
-const showObstacle = (): AppThunk<boolean> => (dispatch, getState) => {
+// Each of the following checks returns or resolves to true if the guest may continue.
+
+/** If the guest can't order, tells them why. The minimum order needs no alert, because it is shown above the button. */
+const checkObstacle = (): AppThunk<boolean> => (dispatch, getState) => {
   const obstacle = checkoutObstacle(readSituation(getState()));
   if (obstacle === 'mode off') dispatch(onPressDisableQuantityView());
   if (obstacle === 'outlet off') {
@@ -46,10 +45,10 @@ const showObstacle = (): AppThunk<boolean> => (dispatch, getState) => {
       message: label('location_not_deliverable', 'We cannot deliver to this address'),
     });
   }
-  return obstacle !== undefined;
+  return obstacle === undefined;
 };
 
-/** Resolves to false if the outlet doesn't deliver to the guest's address, or if the check fails. */
+/** The guest can't continue if the outlet doesn't deliver to their address, or if the request fails. */
 const recheckAddress = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (selectModeKeyToOrderIn(getState()) !== DELIVERY_MODE) return true;
   const deliveryAddress = selectDeliveryAddress(getState());
@@ -57,15 +56,48 @@ const recheckAddress = (): AppThunk<Promise<boolean>> => async (dispatch, getSta
 };
 
 /**
- * Checks the cart against the current menu, and whether the guest's table has been settled. Resolves to false if that
- * has changed the cart or cleared the table, because the guest then has to see the new prices or choose another table
- * before they pay.
+ * Checks the cart against the current menu, and whether the guest's table has been settled. If these checks change the
+ * cart or clear the table, the guest has to see the new prices or choose another table before they pay.
  */
 const recheckCart = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   if (await dispatch(leaveSettledTable())) return false;
   const before = cartSnapshotOf(getState());
   await dispatch(updateCartOnChangeOutletConfig({ orderingMode: selectModeKeyToOrderIn(getState()) }));
   return isSameCartExceptNote(before, cartSnapshotOf(getState()));
+};
+
+/**
+ * The checks for both "Make payment" and "Place order". `isHere` returns false once the guest has left the page where
+ * they pressed the button.
+ */
+const checkBeforeCheckout =
+  (isHere: () => boolean): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    // Wait for changes that were made just before the press.
+    await dispatch(waitWhile((state) => isStepPending() || selectIsCartSyncing(state)));
+    await dispatch(recheckIsOpen());
+    const isSent = await dispatch(ensureInstructionsSent());
+    // If the guest has left, they may be paying for something else by now.
+    if (!isSent || !isHere()) return false;
+    dispatch(setIsDineInTablePayment(false));
+    if (!dispatch(checkObstacle())) return false;
+    return dispatch(recheckCart());
+  };
+
+/** The press that is being handled. */
+let currentPress: { isHere: () => boolean } | undefined;
+
+/** Calls `handle`, unless an earlier press on the same page is still being handled. */
+const ignoreSecondTap = async (handle: (isHere: () => boolean) => Promise<void>) => {
+  if (currentPress?.isHere()) return;
+  const press = { isHere: watchPage() };
+  currentPress = press;
+  try {
+    await handle(press.isHere);
+  } finally {
+    // If the guest has left and pressed again elsewhere, that press is still being handled.
+    if (currentPress === press) currentPress = undefined;
+  }
 };
 
 const logCheckout = (): AppThunk => (_, getState) => {
@@ -79,44 +111,15 @@ const logCheckout = (): AppThunk => (_, getState) => {
   });
 };
 
-/** The press that is being handled. `isHere` returns false once the guest has left the page where they pressed. */
-let currentPress: { isHere: () => boolean } | undefined;
-
-/**
- * Runs the checks that come before every order, and then `proceed`. A second tap is ignored while the first is being
- * handled. `proceed` can use `isHere` to stop if the guest has left the cart.
- */
-const startCheckout =
-  (proceed: (isHere: () => boolean) => Promise<void>): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    if (currentPress?.isHere()) return;
-    const press = { isHere: watchPage() };
-    currentPress = press;
-    try {
-      // Wait for changes that were made just before the press.
-      await dispatch(waitWhile((state) => isStepPending() || selectIsCartSyncing(state)));
-      await dispatch(recheckIsOpen());
-      const isSent = await dispatch(ensureInstructionsSent());
-      // If the guest has left, they may be paying for something else by now.
-      if (!isSent || !press.isHere()) return;
-      dispatch(setIsDineInTablePayment(false));
-      if (dispatch(showObstacle())) return;
-      if (await dispatch(recheckCart())) await proceed(press.isHere);
-    } finally {
-      if (currentPress === press) currentPress = undefined;
-    }
-  };
-
 /** Handles a press on "Make payment". */
 export const navigateToPaymentOptions = (): AppThunk<Promise<void>> => (dispatch) => {
   dispatch(toggleAddressSelectionModal(false));
-  return dispatch(
-    startCheckout(async (isHere) => {
-      if (!(await dispatch(recheckAddress())) || !isHere()) return;
-      navigationRef.navigate('payment-option-screen');
-      dispatch(logCheckout());
-    }),
-  );
+  return ignoreSecondTap(async (isHere) => {
+    if (!(await dispatch(checkBeforeCheckout(isHere)))) return;
+    if (!(await dispatch(recheckAddress())) || !isHere()) return;
+    navigationRef.navigate('payment-option-screen');
+    dispatch(logCheckout());
+  });
 };
 
 const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
@@ -133,14 +136,13 @@ const placeOrder = (): AppThunk<Promise<void>> => async (dispatch, getState) => 
 
 /** Handles a press on "Place order", the button for amounts that aren't paid online. */
 export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getState) => {
-  const { netTotal: agreed } = selectChargesAndAmount(getState());
-  return dispatch(
-    startCheckout(async (isHere) => {
-      dispatch(logCheckout());
-      if (!(await dispatch(recheckAddress())) || !isHere()) return;
-      // If the total has changed since the press, the guest has to see it first.
-      if (selectIsCartOutOfSync(getState()) || selectChargesAndAmount(getState()).netTotal !== agreed) return;
-      await dispatch(placeOrder());
-    }),
-  );
+  const { netTotal: agreedTotal } = selectChargesAndAmount(getState());
+  return ignoreSecondTap(async (isHere) => {
+    if (!(await dispatch(checkBeforeCheckout(isHere)))) return;
+    dispatch(logCheckout());
+    if (!(await dispatch(recheckAddress())) || !isHere()) return;
+    // If the total has changed since the press, the guest has to see it first.
+    if (selectIsCartOutOfSync(getState()) || selectChargesAndAmount(getState()).netTotal !== agreedTotal) return;
+    await dispatch(placeOrder());
+  });
 };

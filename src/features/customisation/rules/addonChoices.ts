@@ -21,12 +21,12 @@ export const formateNewAddonChoice = (
   group_name: group.translation[languageId]?.group_name ?? '',
 });
 
-/** The selected add-ons, sorted by group id. Skips the other fields of a customisation, none of which is a list. */
-export const choicesByGroup = (selection: AddonSelection) =>
-  Object.entries(selection).filter(
-    (member: [string, unknown]): member is [groupId: string, choices: SelectedAddonChoice[]] =>
-      Array.isArray(member[1]) && member[1].length > 0,
-  );
+/** Tells add-on groups from the other fields of a customisation, none of which is a list. */
+const isGroupWithChoices = (field: [string, unknown]): field is [groupId: string, choices: SelectedAddonChoice[]] =>
+  Array.isArray(field[1]) && field[1].length > 0;
+
+/** The selected add-ons by group. The lowest group id comes first, because JavaScript sorts keys that are integers. */
+export const choicesByGroup = (selection: AddonSelection) => Object.entries(selection).filter(isGroupWithChoices);
 
 /** The total price of the selected add-ons for one unit. */
 export const calculateAddonAmount = (selection: AddonSelection) =>
@@ -44,8 +44,10 @@ export const getDefaultAddonsSelection = (groups: AddonGroupView[], languageId: 
   Object.fromEntries(
     groups.flatMap((group) => {
       const { addon_id, min_addons, max_addons } = group;
-      const wanted = max_addons === 1 ? Math.min(min_addons ?? 0, 1) : (min_addons ?? 0);
-      const choices = getInStockAddonChoices(group).slice(0, wanted);
+      const required = min_addons ?? 0;
+      // If the group allows only one choice, preselect only one, even if its minimum is higher.
+      const preselected = max_addons === 1 ? Math.min(required, 1) : required;
+      const choices = getInStockAddonChoices(group).slice(0, preselected);
       return choices.length > 0
         ? [[addon_id, choices.map((choice) => formateNewAddonChoice(choice, group, languageId))]]
         : [];

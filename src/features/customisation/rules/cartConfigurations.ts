@@ -58,7 +58,9 @@ const separateByPartner = (part: EntryPart): CartConfiguration[] => {
 export const cartConfigurations = (item: ItemToCustomise, entry: CartItemEntry | undefined): CartConfiguration[] => {
   if (!entry) return [];
   const hasOnlyVariants = item.variants.length > 0 && item.addon_groups.length === 0;
-  const showsPlainUnits = !hasOnlyVariants || Boolean(entry.children);
+  // An entry's own `children` are the partners of its plain units.
+  const hasPairedPlainUnits = Boolean(entry.children);
+  const showsPlainUnits = !hasOnlyVariants || hasPairedPlainUnits;
   return partsOf(entry)
     .filter(({ quantity, customization }) => quantity > 0 && (customization || showsPlainUnits))
     .flatMap(separateByPartner);
@@ -81,6 +83,7 @@ export const unitToAdd = (
   isMember: boolean,
 ): AddToCartItem => ({
   ...item,
+  // The price without add-ons. If there are any, `amount` includes them.
   price: unitPriceOf(item, 0, isMember),
   ...(customization && {
     amount: customization.addon_information?.total_price_with_addon,

@@ -28,16 +28,23 @@ export const updateOrderedSessions = (
   tableBefore: ProvisionalTable | null,
   { code, current_session: session }: OutletTable,
 ): OrderedSessions => {
-  // If nobody has ordered in the session where the guest was, the stored sessions are from earlier visits.
+  // For example, the guest ordered last week, but hasn't ordered at today's table. Forget last week's session.
   const sessionBefore = tableBefore?.current_session?.id;
   if (sessionBefore !== undefined && !hasOrderedIn(sessions, sessionBefore)) return noOrderedSessions;
 
   const { [NEW_SESSION]: newSession, ...knownSessions } = sessions;
-  if (!session) {
-    // The new session is over already. If it stayed here, the next party's session would be mistaken for it.
-    return newSession ? knownSessions : sessions;
+  if (newSession) {
+    // The guest has just placed the table's first order, and the server now sends the id of the session.
+    if (session) return addOrderedSession(knownSessions, session.id);
+    // The staff has settled the bill already. Forget the order. Otherwise, the guest would seem to have ordered in the
+    // next party's session.
+    return knownSessions;
   }
+
   // A session that began while the guest sat at the free table is theirs, because a friend may have ordered for them.
   const wasAtFreeTable = tableBefore?.id !== undefined && tableBefore.code === code && !tableBefore.current_session;
-  return newSession || wasAtFreeTable ? addOrderedSession(knownSessions, session.id) : sessions;
+  if (session && wasAtFreeTable) return addOrderedSession(knownSessions, session.id);
+
+  // Nothing has changed, or the guest has moved to another table.
+  return sessions;
 };

@@ -22,7 +22,7 @@ const secondCheckDelay = 3000;
 /** In metres. Shorter moves are ignored, because the position varies slightly even if the phone stays where it is. */
 const minDistance = 20;
 
-/** Calls `checkPosition` when the guest returns to the app and, on Android, once more after the map has opened. */
+/** Calls `checkPosition` when the guest returns to the app and, on Android, also shortly after the map has opened. */
 const usePositionChecks = (checkPosition: () => Promise<void>, viewType: LocationParams['viewType']) => {
   useAppReturn(checkPosition);
   const checkAgain = useEffectEvent(checkPosition);
@@ -35,7 +35,7 @@ const usePositionChecks = (checkPosition: () => Promise<void>, viewType: Locatio
 
 /**
  * State of the map on the location screen. The map can follow the phone, which is marked by a dot. Once the guest has
- * chosen a place, a pin marks it, and the phone's position no longer changes it.
+ * chosen a place, a pin marks that place, and the map no longer follows the phone.
  */
 export const useLocationMap = (params: LocationParams, isNavigating: boolean) => {
   const { viewType } = params;
@@ -45,10 +45,10 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
   const hasLocationServiceOff = useAppSelector((state) => state.locationState.hasLocationServiceOff);
   const outletCount = useAppSelector(selectOutletCount);
   const mapPoint = useMapPoint();
-  /** `undefined` at first. Until it is set, the screen's params decide whether the map follows the phone. */
+  /** While this is `undefined`, `isAnimateToCurrentLocation` decides whether the map follows the phone. */
   const [marker, setMarker] = useState<'dot' | 'pin'>();
   const [isFetchingUserLocation, setIsFetchingUserLocation] = useState(false);
-  /** How often a place was chosen. If this changes during a search for the phone, the result is ignored. */
+  /** How many times a place was chosen. If this changes during a search for the phone, the result is ignored. */
   const choiceCount = useRef(0);
   /** True if the guest has opened the phone's settings. If they grant access there, the map follows the phone again. */
   const isPinTemporary = useRef(false);
@@ -56,14 +56,14 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     ? marker === 'dot'
     : isAnimateToCurrentLocation(params, { hasLocationPermission, outletCount });
 
-  /** Stops following the phone. If a search for its position is still running, the result is ignored. */
-  const switchToPin = ({ isTemporary = false } = {}) => {
+  /** Replaces the dot with a pin. If a search for the phone's position is still running, its result is ignored. */
+  const stopFollowingPhone = ({ isTemporary = false } = {}) => {
     choiceCount.current += 1;
     isPinTemporary.current = isTemporary;
     setMarker('pin');
     setIsFetchingUserLocation(false);
   };
-  const { isMapMoving, moveTo, allowAppMoves, onDrag, onRegionChangeComplete } = useMapMoves(switchToPin);
+  const { isMapMoving, moveTo, allowAppMoves, onDrag, onRegionChangeComplete } = useMapMoves(stopFollowingPhone);
 
   /** Returns a function that returns true until the guest chooses another place. */
   const watchChoice = () => {
@@ -73,8 +73,8 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
 
   const offerSettings = () =>
     locationPermissionDenied({
-      onPressCancel: () => switchToPin(),
-      onSettingsOpened: () => switchToPin({ isTemporary: true }),
+      onPressCancel: () => stopFollowingPhone(),
+      onSettingsOpened: () => stopFollowingPhone({ isTemporary: true }),
     });
 
   /** Moves the map to the phone's position, unless the guest chooses another place in the meantime. */
@@ -89,7 +89,7 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     if (!isCurrent()) return;
     setIsFetchingUserLocation(false);
     if (coords) return moveTo(coords);
-    switchToPin();
+    stopFollowingPhone();
     if (mayOfferSettings && navigation.isFocused()) offerSettings();
   };
 
@@ -123,14 +123,14 @@ export const useLocationMap = (params: LocationParams, isNavigating: boolean) =>
     isFollowingPhone,
     isFetchingUserLocation,
     isMapMoving,
-    /** Also true once a check has found the phone again. */
+    /** Also true if `checkPosition` has found the phone, even if the guest hasn't pressed the button. */
     isPressedCurrentLocationButton: marker === 'dot',
     mapEvents: { onReady: onMapReady, onDrag, onRegionChangeComplete },
     /** Call this before opening the search or the address form, so that the place stays the same. */
     keepPlace: () => {
       // The search may choose another place, which the map then has to show.
       allowAppMoves();
-      switchToPin();
+      stopFollowingPhone();
     },
     animateToUserLocation: () => {
       setIsFetchingUserLocation(true);

@@ -28,7 +28,6 @@ export const applyOffer =
     dispatch(
       changeCartOffers({
         started: actionDispatcher('APPLY_OFFER_START'),
-        failed: actionDispatcher('APPLY_OFFER_ERROR'),
         request: (outletId, cartId) =>
           appPutRequest(ApiEndpoints.apply_offer(outletId, cartId), {
             coupon_code: couponCode,
@@ -38,5 +37,6 @@ export const applyOffer =
           dispatch(unmarkReappliedOffers(cart));
           return dispatchActionsToUpdateLocalCart({ cartData: { cart }, ...answer });
         },
+        failed: actionDispatcher('APPLY_OFFER_ERROR'),
       }),
     );

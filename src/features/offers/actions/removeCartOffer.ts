@@ -3,7 +3,7 @@ import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CartItems, ServerCart } from '@/constants/records/cart';
 import type { ServerId } from '@/constants/records/values';
-import { applyServerCart } from '@/features/cart/actions/applyServerCart';
+import { applyServerCart, type CartAnswer } from '@/features/cart/actions/applyServerCart';
 import { categoryIdsOf } from '@/features/cart/rules/categoryIdsOf';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectCartItems } from '@/store/slices/cartState';
@@ -39,25 +39,30 @@ const noteRemoval =
     dispatch(actionDispatcher('SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP', omit(announced, [String(offerId)])));
   };
 
+/** Puts the server's cart into the store, and everything else that changes with the removed offer. */
+const applyRemoval =
+  (offerId: ServerId, answer: CartAnswer): AppThunk<Promise<boolean>> =>
+  (dispatch, getState) => {
+    const { cart, sent } = answer;
+    dispatch(refreshSuggestions(cart, sent.outletId, selectCartItems(getState())));
+    dispatch(noteRemoval(offerId));
+    dispatch(actionDispatcher('REMOVE_OFFER_COMPLETE', cart.offers));
+    return dispatch(applyServerCart(answer));
+  };
+
 export const removeCartOffer =
   (offerId: ServerId): AppThunk<Promise<boolean>> =>
   (dispatch, getState) =>
     dispatch(
       changeCartOffers({
         started: actionDispatcher('REMOVE_OFFER_START'),
-        failed: actionDispatcher('REMOVE_OFFER_ERROR'),
         request: (outletId, cartId) =>
           appPutRequest(ApiEndpoints.remove_offer(outletId, cartId), {
             offer_id: offerId,
             user_removed_offer_ids: getState().cartState.removedOfferIds,
             ...offerRequestFields(getState()),
           }),
-        apply: (answer) => {
-          const { cart, sent } = answer;
-          dispatch(refreshSuggestions(cart, sent.outletId, selectCartItems(getState())));
-          dispatch(noteRemoval(offerId));
-          dispatch(actionDispatcher('REMOVE_OFFER_COMPLETE', cart.offers));
-          return applyServerCart(answer);
-        },
+        apply: (answer) => applyRemoval(offerId, answer),
+        failed: actionDispatcher('REMOVE_OFFER_ERROR'),
       }),
     );

@@ -17,7 +17,7 @@ import { querySession, queryWholeSession } from './querySession';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
 interface Page {
-  /** The app only asks for the first page, which loads all pages. Any other page is added to the list. */
+  /** The first page loads all pages. Any other page is added to the list, but the app never asks for one. */
   pageNumberToFetch: number;
   /** If set, the page replaces the list, even if it isn't the first one. */
   perPage?: number;
@@ -80,15 +80,22 @@ export const fetchDineInOrders =
     const tableCode = selectTableDetail(getState())?.code;
     const result = await dispatch(isFirst ? queryWholeSession() : querySession(pageNumberToFetch));
     const session = result.data?.session_details;
+    const outcome: SessionResult = session ?? { isUnknown: isSilence(result) };
+
     const isSameTable = selectTableDetail(getState())?.code === tableCode;
     const isSameGuest = selectAuthToken(getState()) === authToken;
+    if (!isSameTable || !isSameGuest) return outcome;
     // Don't change the bill while the guest is paying it.
-    const canApply = isSameTable && isSameGuest && !isOnPaymentRoute() && claim();
+    if (isOnPaymentRoute()) return outcome;
+    const isOvertaken = !claim();
+    if (isOvertaken) return outcome;
+
     if (session) {
-      if (canApply) dispatch(applyTableSession(session, page));
-      return session;
+      dispatch(applyTableSession(session, page));
+      return outcome;
     }
     // If only a later page failed, keep the list. Otherwise, clear it, because the amounts may be out of date.
-    if (canApply && (isFirst || result.success)) dispatch(clearDineInOrders());
-    return { isUnknown: isSilence(result) };
+    const hasLaterPageFailed = !isFirst && !result.success;
+    if (!hasLaterPageFailed) dispatch(clearDineInOrders());
+    return outcome;
   };

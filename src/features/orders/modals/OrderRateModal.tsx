@@ -90,14 +90,15 @@ export const OrderRateModal = ({ isVisible, onClose }: ModalProps) => {
   const label = useLabel();
   const order = useAppSelector((state) => state.orderState.orderWillBeRated);
   const isDelivery = useAppSelector((state) => state.orderState.orderingModeOfOrderIdToRate === DELIVERY_MODE);
-  const isCovered = useAppSelector((state) => state.uiModalsState.isVisibleDeliveryAddressListModal);
+  const isChoosingAddress = useAppSelector((state) => state.uiModalsState.isVisibleDeliveryAddressListModal);
   const [food, setFood] = useState(notRated);
   const [delivery, setDelivery] = useState(notRated);
-  const [ratedId, setRatedId] = useState(order?.order_id);
+  /** The order that the stars and comments are for. */
+  const [inputOrderId, setInputOrderId] = useState(order?.order_id);
   const { top: paddingTop } = useSafeAreaInsets();
   // Keep the input until the guest rates another order, because opening a push message closes the sheet.
-  if (order && !isSameId(order.order_id, ratedId)) {
-    setRatedId(order.order_id);
+  if (order && !isSameId(order.order_id, inputOrderId)) {
+    setInputOrderId(order.order_id);
     setFood(notRated);
     setDelivery(notRated);
   }
@@ -109,7 +110,7 @@ export const OrderRateModal = ({ isVisible, onClose }: ModalProps) => {
   const isReady = food.stars > 0 && (!isDelivery || delivery.stars > 0);
   return (
     <BottomSheet
-      isVisible={isVisible && !isCovered && order !== null}
+      isVisible={isVisible && !isChoosingAddress && order !== null}
       onClose={onClose}
       isSwipeable
       label={label('give_your_rating', 'Give your Rating')}

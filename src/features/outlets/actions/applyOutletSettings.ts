@@ -41,15 +41,15 @@ const switchMode =
     const isUnavailable = !tab?.isEnabled || !tab.isCurrentlyAvailable;
     // In spite of its name, this action takes true for an unavailable mode.
     dispatch(actionDispatcher('SET_IS_SELECTED_ORDERING_MODE_AVAILABLE', isUnavailable));
-    // Selecting a tab for bill payments again would clear the bill that the guest has typed.
+    // Selecting a tab for bill payments again would clear the amount that the guest has entered.
     if (mode !== selectSelectedModeKey(getState())) dispatch(setSelectedDeliveryOption(mode));
   };
 
 /**
  * Selects an outlet with its settings, tabs and ordering mode. Returns true if the ordering mode has changed, because
- * the table, banners and menu then have to be updated. If the outlet is already selected, the guest keeps the bill that
- * they have typed and, unless `isDineInActive` is set, their ordering mode. This must not send the cart, because it
- * runs again whenever the cart is sent.
+ * the table, banners and menu then have to be updated. If the outlet is already selected, the guest keeps the bill
+ * amount that they have entered and, unless `isDineInActive` is set, their ordering mode. Don't send the cart from
+ * here, because sending the cart calls this function again.
  */
 export const applyOutletSettings =
   ({
@@ -69,9 +69,12 @@ export const applyOutletSettings =
     if (!tabs) return false;
 
     const selected = applicationState.selectedDeliveryConfig;
-    const wanted = isDineInActive && hasDineInMode(tabs) ? DINE_IN_MODE : null;
-    const isSelectedKept = doNotUpdateSelectedOrderingMode || (isSameOutlet && !wanted);
-    const mode = chooseOrderingMode(tabs, { selected, isSelectedKept, wanted });
+    const chooseMode = () => {
+      if (doNotUpdateSelectedOrderingMode && tabs[selected]) return selected;
+      if (isDineInActive && hasDineInMode(tabs)) return DINE_IN_MODE;
+      return chooseOrderingMode(tabs, { selected, isSelectedKept: isSameOutlet });
+    };
+    const mode = chooseMode();
     dispatch(applyTableService(outlet));
     dispatch(switchMode(mode));
     dispatch(checkIfOutletIsClosing());

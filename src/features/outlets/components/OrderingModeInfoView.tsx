@@ -24,7 +24,7 @@ export const OrderingModeInfoView = ({ style }: { style?: StyleProp<ViewStyle> }
 
   const info = getOrderingModeInfo({ label, tab, outlet, minutesLeft }, now);
   if (!info) return null;
-  const isClosing = info.secondary === undefined;
+  const { isClosing, primary, secondary } = info;
   return (
     <SmoothView
       role="status"
@@ -36,11 +36,11 @@ export const OrderingModeInfoView = ({ style }: { style?: StyleProp<ViewStyle> }
       </View>
       <View style={styles.texts}>
         <AppText size={isClosing ? 14 : 16} type="engsemibold" uppercase color={brandColor}>
-          {info.primary}
+          {primary}
         </AppText>
-        {!!info.secondary && (
+        {!!secondary && (
           <AppText size={12} type="light" uppercase style={styles.secondary}>
-            {info.secondary}
+            {secondary}
           </AppText>
         )}
       </View>

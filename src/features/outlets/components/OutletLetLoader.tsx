@@ -18,13 +18,21 @@ const outletAt = (y: number): Block[] => {
   ];
 };
 
-const searchY = 58 + width * 0.045;
-const nearestY = searchY + width * 0.068 + 35;
-const firstOutletY = nearestY + width * 0.045 + 53;
-const secondOutletY = firstOutletY + width * 0.068 + 65;
+/** The height of each row, including the gap below it. */
+const rowHeights = {
+  title: width * 0.045 + 30,
+  search: width * 0.068 + 35,
+  nearest: width * 0.045 + 53,
+  outlet: width * 0.068 + 65,
+};
+const titleY = 28;
+const searchY = titleY + rowHeights.title;
+const nearestY = searchY + rowHeights.search;
+const firstOutletY = nearestY + rowHeights.nearest;
+const secondOutletY = firstOutletY + rowHeights.outlet;
 
 const blocks: Block[] = [
-  [16, 28, width * 0.55, width * 0.045],
+  [16, titleY, width * 0.55, width * 0.045],
   [16, searchY, width - 32, 50, 12],
   [0, nearestY, width, 50],
   ...outletAt(firstOutletY),

@@ -41,18 +41,11 @@ export const getOutletSettingsPayload = (outlet: Outlet, stored: Stored, label: 
   };
 };
 
-/**
- * Returns the selected mode if it should be kept and the outlet offers it. Otherwise returns the wanted mode, or the
- * outlet's first one.
- */
+/** Returns the selected mode if it should be kept and the outlet offers it. Otherwise returns the outlet's first one. */
 export const chooseOrderingMode = (
   tabs: OrderingModeTabs,
-  {
-    selected,
-    isSelectedKept,
-    wanted,
-  }: { selected: OrderingModeKey; isSelectedKept: boolean; wanted?: OrderingModeKey | null },
+  { selected, isSelectedKept }: { selected: OrderingModeKey; isSelectedKept: boolean },
 ): OrderingModeKey => {
   if (isSelectedKept && tabs[selected]) return selected;
-  return wanted ?? Object.values(tabs)[0]?.internalName ?? DEFAULT_DELIVERY_MODE;
+  return Object.values(tabs)[0]?.internalName ?? DEFAULT_DELIVERY_MODE;
 };

@@ -74,14 +74,16 @@ const isClosing = ({ tab, outlet }: Service, minutesLeft: number, now?: Moment) 
   return minutesLeft > 0 && minutesLeft <= CLOSING_MINUTES;
 };
 
-/**
- * The notice that home and cart show below the ordering modes: either the outlet closes soon, or the selected mode is
- * off. Only the notice about the mode has a `secondary` text.
- */
+interface OrderingModeInfo extends Partial<ServiceTexts> {
+  /** True if the outlet closes soon, false if the selected mode is off. */
+  isClosing: boolean;
+}
+
+/** The notice that home and cart show below the ordering modes. */
 export const getOrderingModeInfo = (
   { minutesLeft, ...service }: Service & { minutesLeft: number | null },
   now?: Moment,
-): Partial<ServiceTexts> | undefined => {
+): OrderingModeInfo | undefined => {
   const { label, tab, outlet } = service;
   if (!tab || tab.isStatic) return undefined;
   if (minutesLeft && isClosing(service, minutesLeft, now)) {
@@ -89,9 +91,9 @@ export const getOrderingModeInfo = (
       minutesLeft > CLOSING_SOON_MINUTES
         ? `${label('closing_in_thirty_min', 'closing in 30Min  ')} `
         : label('closing_soon', 'closing soon ');
-    return { primary: text };
+    return { isClosing: true, primary: text };
   }
   if (checkIsOutletOff({ outlet }, now) || !checkIsOrderingModeOff({ orderingModeData: tab }, now)) return undefined;
   const state = tab.isEnabled ? label('is_currently_off', 'is currently Off') : label('is_closed', 'is closed');
-  return { primary: `${tab.label} ${state}`, secondary: getModeOffText(service, now) };
+  return { isClosing: false, primary: `${tab.label} ${state}`, secondary: getModeOffText(service, now) };
 };

@@ -34,8 +34,10 @@ const openPaidOrder =
     } catch (error) {
       report('checkOrderCreatedException', error);
       dispatch(actionDispatcher('IS_LOADING_NEW_ORDER_DETAIL', false));
-      if (!(error as OrderLoadError).isGone) return;
-      // The login may have expired while the guest was paying. Home shows the order after they log in again.
+      // If the login expired while the guest was paying, the order seems to be gone.
+      const mayBeLoggedOut = (error as OrderLoadError).isGone;
+      if (!mayBeLoggedOut) return;
+      // Home shows the order after the guest logs in again.
       await dispatch(validateAuthToken());
       dispatch(showLoginIfLoggedOut());
     }
@@ -46,13 +48,15 @@ export const checkOrderStatus =
   (payment: Payment, knownStatus?: PurchaseStatus): AppThunk =>
   (dispatch) => {
     dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_REQUEST'));
+    /** Returns true once there is an order or a refusal, which ends the polling. */
     const onReply = ({ answer, reply }: PurchaseStatus) => {
       const orderId = reply.data?.order_id;
       if (orderId) {
         void dispatch(openPaidOrder(payment, orderId));
         return true;
       }
-      if (reply.success || answer === 'silence') return false;
+      const isRefused = !reply.success && answer !== 'silence';
+      if (!isRefused) return false;
       dispatch(actionDispatcher('CHECK_IS_ORDER_CREATED_FAILURE'));
       dispatch(markPayment(payment, { isOrderRefused: true }));
       dispatch(onPaidOrderError(reply));

@@ -28,8 +28,8 @@ export const markCartPaymentsSettled =
       .forEach((each) => dispatch(markPaymentSettled(each)));
 
 /**
- * The guest says that they haven't paid. Ignored if the money is known to be taken. Also ignored if the charge needed
- * no approval, because the guest then can't know whether it went through.
+ * Called if the guest says that they haven't paid. Does nothing if the money is known to be taken. Also does nothing if
+ * the charge needed no approval, because the guest then can't know whether it went through.
  */
 export const markPaymentGivenUp =
   (payment: Payment): AppThunk =>
@@ -38,12 +38,12 @@ export const markPaymentGivenUp =
   };
 
 /**
- * The gateway or the platform has confirmed the payment. A paid cart is cleared, because it is about to become an
- * order.
+ * Called once the gateway or the platform has confirmed the payment. Clears a paid cart, because it is about to become
+ * an order.
  */
 export const markPaymentTaken =
   (payment: Payment): AppThunk =>
   (dispatch) => {
-    const { isHeld } = dispatch(markPayment(payment, { money: 'taken', isGivenUp: false }));
-    if (isHeld) dispatch(clearLocalOrderCartState());
+    const { isHeld: isForLocalCart } = dispatch(markPayment(payment, { money: 'taken', isGivenUp: false }));
+    if (isForLocalCart) dispatch(clearLocalOrderCartState());
   };

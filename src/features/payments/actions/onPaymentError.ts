@@ -56,6 +56,21 @@ export const onMissingCart = (): AppThunk => (dispatch, getState) => {
   dispatch(isBought ? leavePayment() : onPaymentException(new Error('your Cart isEmpty, No CartId Available')));
 };
 
+/** Shows why a payment failed, as precisely as the response allows. */
+const showWhyPaymentFailed =
+  (reply: ApiResult): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // The request was probably refused because the cart has become an order.
+    if (lacksCart(purchaseOf(getState()))) return dispatch(onMissingCart());
+    const isReasonShown = !reply.success && (await dispatch(showOrderRefusal(reply, 'paymentErrorCartError')));
+    if (isReasonShown) return;
+
+    report('paymentError', reply);
+    // The sheet offers other payment methods, but no retry.
+    const showTwoButtons = false;
+    dispatch(showPaymentFailedSheet(gatewayMessage(reply), showTwoButtons));
+  };
+
 interface Failure {
   api_response: ApiResult;
   /** If false, the guest is only told about expired sessions or logins, and about cart conflicts. */
@@ -65,24 +80,15 @@ interface Failure {
 /** Shows why the server or the gateway refused. */
 export const onPaymentError =
   ({ api_response: reply, isShowTransactionFailedError }: Failure): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     // The wallet's login would cover the error.
     dispatch(togglePaytmLoginModal(false));
     if (reply.statusCode === sessionOverStatus) return dispatch(showSessionOver(reply.msg));
     if (reply.statusCode === cartConflictStatus)
       return dispatch(showCartConflict(reply, label('cart_conflicts_error_title', 'cart conflicts')));
-    if (!isShowTransactionFailedError) {
-      // No payment method works without a valid login.
-      if (isLoginExpired(reply) && isOnPaymentRoute()) await dispatch(askToLogInIfExpired());
-      return;
-    }
-    // The request was probably refused because the cart has become an order.
-    if (lacksCart(purchaseOf(getState()))) return dispatch(onMissingCart());
-    const isReasonShown = !reply.success && (await dispatch(showOrderRefusal(reply, 'paymentErrorCartError')));
-    if (isReasonShown) return;
-
-    report('paymentError', reply);
-    dispatch(showPaymentFailedSheet(gatewayMessage(reply), false));
+    if (isShowTransactionFailedError) return dispatch(showWhyPaymentFailed(reply));
+    // No payment method works without a valid login.
+    if (isLoginExpired(reply) && isOnPaymentRoute()) await dispatch(askToLogInIfExpired());
   };
 
 /** The server's error message, or a general one if it sent none. */

@@ -19,7 +19,7 @@ const fetchTransactionStatus = (payment: Payment) => {
   return callGateway<StatusReply>('fetch_paytm_transaction_status', payment, fields);
 };
 
-const answerOf = ({ transaction_status }: StatusReply): PaymentAnswer => {
+const readStatus = ({ transaction_status }: StatusReply): PaymentAnswer => {
   const status = transaction_status?.STATUS;
   if (!status) return 'silence';
   if (status === STATUS_SUCCESS) return 'paid';
@@ -29,7 +29,7 @@ const answerOf = ({ transaction_status }: StatusReply): PaymentAnswer => {
 const fetchAnswer = async (payment: Payment) => {
   const reply = await fetchTransactionStatus(payment);
   // The hosted page's gateway sends no status. It refuses the request until the payment has gone through.
-  return payment.hostedToken ? answerIn(reply) : answerIn(reply, answerOf);
+  return payment.hostedToken ? answerIn(reply) : answerIn(reply, readStatus);
 };
 
 const requestInterval = 5000;

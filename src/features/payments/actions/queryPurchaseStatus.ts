@@ -47,9 +47,9 @@ const findPaidBill = async ({ bill, pressedAt }: Payment): Promise<ApiResult<Pur
 };
 
 const getBillPaymentStatus = async (payment: Payment): Promise<ApiResult<PurchaseReply>> => {
-  const { outlet, customerBillPaymentDetail: bill } = payment;
-  if (!bill?.id) return findPaidBill(payment);
-  return appGetRequest(ApiEndpoints.check_bill_payment_status(outlet?.outlet_id ?? '', bill.id));
+  const { outlet, customerBillPaymentDetail: billRecord } = payment;
+  if (!billRecord?.id) return findPaidBill(payment);
+  return appGetRequest(ApiEndpoints.check_bill_payment_status(outlet?.outlet_id ?? '', billRecord.id));
 };
 
 const getClubMemberShipPaymentStatus = ({ transactionId }: Payment) =>
@@ -75,9 +75,9 @@ const queries: Record<FlowName, (payment: Payment) => Promise<ApiResult<Purchase
   cart: getOrderOfCart,
 };
 
-const billAnswer = ({ customer_bill_payment_details: bill }: PurchaseReply): PaymentAnswer => {
-  if (bill?.paid_at) return 'paid';
-  return bill?.failed_at ? 'refused' : 'pending';
+const billAnswer = ({ customer_bill_payment_details: billRecord }: PurchaseReply): PaymentAnswer => {
+  if (billRecord?.paid_at) return 'paid';
+  return billRecord?.failed_at ? 'refused' : 'pending';
 };
 
 /** Only bills and carts need these. For all other purchases, any successful response means "paid". */

@@ -34,7 +34,10 @@ export const clearPaymentStateAndInitPaymentAgain = (): AppThunk<Promise<void>> 
   await dispatch(loadMissingOptions());
 };
 
-/** The page where the guest approves a card payment. RETRY reopens it, because a new charge might need no approval. */
+/**
+ * The page where the guest approves a card payment. RETRY reopens this page instead of charging the card again, because
+ * a new charge might go through without approval.
+ */
 const selectApprovalPage = (state: RootState) => {
   const payment = selectCurrentPayment(state);
   const { processTransactionSuccessData: page, isProcessTransactionFailed } = state.paymentState;
@@ -47,34 +50,39 @@ const reopenApprovalPage =
   (payment: Payment, page: ProcessTransactionSuccessData): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const showWhatChanged = await dispatch(queryBillChange(payment));
+    const billChangeAction = await dispatch(queryBillChange(payment));
     if (!isCurrentPayment(getState(), payment)) return;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
-    if (!showWhatChanged) return void dispatch(goToGateway(payment, page));
+    if (!billChangeAction) return void dispatch(goToGateway(payment, page));
     // The guest has said that they haven't paid, but `makePaymentCurrent` has cleared that from the record.
     dispatch(markPaymentGivenUp(payment));
-    dispatch(showWhatChanged);
+    dispatch(billChangeAction);
   };
 
 /** Starts a new payment with the same method and input as the last one. */
 const repeatStep =
   (step: LastPaymentStep): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
+    const { actionName: lastAction, data } = step;
     // After a restart, the payment method is no longer known, so the guest has to choose one again.
-    if (!step.actionName) return dispatch(clearPaymentStateAndInitPaymentAgain());
+    if (!lastAction) return dispatch(clearPaymentStateAndInitPaymentAgain());
+
     const methodsLoaded = dispatch(retryAndInitPaymentAgain());
-    // The reset has removed the step. Store it again, so that we notice if the guest leaves while the methods load.
+    // The line above clears the step in the store. Store it again to notice if the guest leaves while the methods load.
     dispatch(setPaymentMethodData(step));
     await methodsLoaded;
     if (getState().paymentState.paymentMethodData !== step) return undefined;
     // If the cart has changed, the guest has to see the new amount before paying.
     if (selectMustSyncBeforePaying(getState())) return undefined;
     // `createOrder` doesn't open the order, but `orderCart` does.
-    const run = step.actionName === createOrder ? orderCart : step.actionName;
-    return dispatch(run(step.data as never));
+    const actionToRepeat = lastAction === createOrder ? orderCart : lastAction;
+    return dispatch(actionToRepeat(data as never));
   };
 
-/** Continues a payment that is taken or awaits the guest's approval. Otherwise, starts a new one. */
+/**
+ * Continues the payment if the guest has already been charged, or if they can still approve it on the approval page.
+ * Otherwise, starts a new payment.
+ */
 const continueOrRepeat = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   const step = getState().paymentState.paymentMethodData;
   const payment = selectCurrentPayment(getState());
@@ -82,7 +90,7 @@ const continueOrRepeat = (): AppThunk<Promise<unknown>> => async (dispatch, getS
   const canContinue = payment?.money === 'taken' || approvalPage !== null;
   if (!payment || !canContinue) return dispatch(repeatStep(step));
 
-  // This clears the step and the page, so they had to be read first.
+  // This clears the last step and the approval page from the store, so both are read above.
   dispatch(actionDispatcher('RETRY_CLEAR_PAYMENT_STATE'));
   const resumed = dispatch(makePaymentCurrent(payment, step));
   return dispatch(approvalPage ? reopenApprovalPage(resumed, approvalPage) : onPaymentConfirmed(resumed));

@@ -23,7 +23,7 @@ import { onMissingCart } from './onPaymentError';
 import { queryOwnedPass } from './queryOwnedPass';
 import { checkTableBeforePaying, queryBillChange } from './tableBill';
 
-/** Payments that the guest has given up have probably not gone through, so their check gets less time. */
+/** Payments that the guest has given up on have probably not gone through, so their check gets less time. */
 const checkAgain = async (payment: Payment) => {
   const timeout = payment.isGivenUp ? optionalTimeout : lastCheckTimeout;
   return { payment, answer: (await waitAtMost(queryEarlierPayment(payment), timeout)) ?? 'silence' };
@@ -42,7 +42,7 @@ const checkBeforeCharging =
     const mayBePaidElsewhere = flow === 'table' || isPass(flow);
     if (earlier.length === 0 && !mayBePaidElsewhere) return true;
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_REQUEST'));
-    const [showWhatChanged, checked] = await Promise.all([
+    const [changeAction, checked] = await Promise.all([
       dispatch(isPass(flow) ? queryOwnedPass(payment) : queryBillChange(payment)),
       Promise.all(earlier.map(checkAgain)),
     ]);
@@ -60,8 +60,8 @@ const checkBeforeCharging =
       dispatch(onPaymentConfirmed(resumed));
       return false;
     }
-    if (showWhatChanged) {
-      dispatch(showWhatChanged);
+    if (changeAction) {
+      dispatch(changeAction);
       return false;
     }
     if (unclear) {
@@ -74,8 +74,9 @@ const checkBeforeCharging =
   };
 
 /**
- * Stores the press for RETRY. If the bill of the cart's table was closed, moves the cart to the table's next bill.
- * Resolves to false if the guest has left or pressed something else since, or has to check the cart first.
+ * Stores what the guest has pressed, so that RETRY can repeat it. If the bill of the cart's table was closed, moves the
+ * cart to the table's next bill. Resolves to false if the guest has left or pressed something else since, or has to
+ * check the cart first.
  */
 export const preparePayment =
   (step: LastPaymentStep): AppThunk<Promise<boolean>> =>

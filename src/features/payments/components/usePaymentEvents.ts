@@ -32,13 +32,13 @@ const useHideFailedSheet = () => {
   const dispatch = useAppDispatch();
   const isOnline = useAppSelector(selectIsOnline);
   const isTryAgain = useAppSelector(selectIsTryAgainCall);
-  useEffect(
-    // React also runs this whenever one of the two values changes.
-    () => () => {
+  useEffect(() => {
+    const hideSheet = () => {
       if (!selectIsOutcomeUnknown(store.getState())) dispatch(hidePaymentFailedSheet());
-    },
-    [isOnline, isTryAgain, dispatch],
-  );
+    };
+    // React calls the returned function when the guest leaves, and whenever `isOnline` or `isTryAgain` changes.
+    return hideSheet;
+  }, [isOnline, isTryAgain, dispatch]);
 };
 
 /** Ends the payment when the payment options close. Covering them with another screen doesn't end it. */

@@ -34,7 +34,7 @@ const ControlView = ({ control, foodItem, hasImage }: AddButtonProps & { control
       return <UpdateQuantityButton quantity={control.quantity} onQuantityUpdate={control.onQuantityUpdate} />;
     case 'closed stepper':
       return (
-        <AppTouchable hitSlop={6} onPress={control.onPressClosed}>
+        <AppTouchable hitSlop={6} onPress={control.onPressClosedStepper}>
           <DisableUpdateQuantity quantity={control.quantity} />
         </AppTouchable>
       );

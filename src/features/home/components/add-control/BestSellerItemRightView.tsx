@@ -38,7 +38,7 @@ export const BestSellerItemRightView = ({ foodItem, setbuttonExpanded }: BestSel
       return <BestSellerUpdateQuantityView quantity={quantity} onQuantityUpdate={control.onQuantityUpdate} />;
     case 'closed stepper':
       return (
-        <AppTouchable hitSlop={6} onPress={control.onPressClosed}>
+        <AppTouchable hitSlop={6} onPress={control.onPressClosedStepper}>
           <BestSellerQuantityDisableView quantity={quantity} />
         </AppTouchable>
       );

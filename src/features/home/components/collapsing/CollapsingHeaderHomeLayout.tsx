@@ -23,36 +23,36 @@ import { CollapsibleAppIconView } from './CollapsibleAppIconView';
 import { TabContent } from './TabContent';
 import { useLogoRowHeight } from './useLogoRowHeight';
 
-/** Used until the ordering modes have been measured. */
+/** Used until the ordering-mode tabs have been measured. */
 const USUAL_TABS_HEIGHT = 133;
 
 /** Handles scrolling. Returns the header's animated styles: `slide` hides the logo, and `shade` shows the shadow. */
 const useCollapsingHeader = (rowHeight: number, isSwitchingMode: boolean) => {
   const page = useRef<ComponentRef<typeof Animated.ScrollView>>(null);
   const translationY = useSharedValue(0);
-  const shadow = useSharedValue(0);
+  const shadowOffset = useSharedValue(0);
   /** True while the guest switches to another ordering mode. The page then scrolls by itself, without a shadow. */
   const isShadowHeld = useSharedValue(false);
   const onScroll = useAnimatedScrollHandler({
     onBeginDrag: () => isShadowHeld.set(false),
     onScroll: ({ contentOffset }) => {
       translationY.set(contentOffset.y);
-      if (!isShadowHeld.get()) shadow.set(contentOffset.y);
+      if (!isShadowHeld.get()) shadowOffset.set(contentOffset.y);
     },
   });
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: interpolate(translationY.get(), [0, rowHeight], [0, -rowHeight], Extrapolation.CLAMP) }],
   }));
   const shade = useAnimatedStyle(() => ({
-    opacity: interpolate(shadow.get(), [0, rowHeight], [0, 1], Extrapolation.CLAMP),
+    opacity: interpolate(shadowOffset.get(), [0, rowHeight], [0, 1], Extrapolation.CLAMP),
   }));
 
   useEffect(() => {
     if (!isSwitchingMode) return isShadowHeld.set(false);
     isShadowHeld.set(true);
-    shadow.set(0);
+    shadowOffset.set(0);
     page.current?.scrollTo({ y: translationY.get() > rowHeight ? rowHeight : 0, animated: false });
-  }, [isSwitchingMode, rowHeight, isShadowHeld, shadow, translationY]);
+  }, [isSwitchingMode, rowHeight, isShadowHeld, shadowOffset, translationY]);
 
   return { page, onScroll, slide, shade };
 };

@@ -25,7 +25,9 @@ import { RewardsBadge } from './RewardsBadge';
 /** Returns true if the header needs white icons, because its background is grey or because the banner asks for them. */
 const useIsOnDark = (headerColor: string) => {
   const theme = useAppSelector((state) => selectImmersiveBanner(state)?.top_bar_theme);
-  return headerColor === appColors.c4c4c4c || (theme === 'light' && headerColor !== appColors.cFCFAF6);
+  const isGrey = headerColor === appColors.c4c4c4c;
+  const hasBannerColour = !isGrey && headerColor !== appColors.cFCFAF6;
+  return isGrey || (hasBannerColour && theme === 'light');
 };
 
 const useRewardPointsRefresh = () => {

@@ -41,7 +41,7 @@ export const FoodAddControl = ({ card, size, style }: FoodAddControlProps) => {
         <QuantityStepper quantity={quantity} onQuantityUpdate={control.onQuantityUpdate} size={size} />
       )}
       {state === 'closed stepper' && (
-        <AppTouchable hitSlop={5} onPress={control.onPressClosed}>
+        <AppTouchable hitSlop={5} onPress={control.onPressClosedStepper}>
           <QuantityDisableView quantity={quantity} />
         </AppTouchable>
       )}

@@ -32,7 +32,7 @@ export const useAddControl = (card: DishCard) => {
   return {
     state: controlState,
     quantity,
-    /** True if guests can't order at the moment, because the outlet or its ordering mode is closed. */
+    /** True if guests can't order at the moment, because the outlet or the selected ordering mode is closed. */
     isClosed,
     /** Contains the dish's title, so that screen reader users can tell the "Add" buttons apart. */
     addLabel: [label('addButton', 'Add'), title].join(' '),
@@ -44,7 +44,7 @@ export const useAddControl = (card: DishCard) => {
       // Let the button react to the press first, because adding a dish can block the app for a moment.
       else requestAnimationFrame(add);
     },
-    onPressClosed: () => void dispatch(onPressWhileClosed()),
+    onPressClosedStepper: () => void dispatch(onPressWhileClosed()),
     onQuantityUpdate: (direction: Direction) => void dispatch(onQuantityUpdate({ ...card, direction })),
   };
 };

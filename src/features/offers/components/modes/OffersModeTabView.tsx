@@ -17,7 +17,7 @@ export const OffersModeTabView = (props: ModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
   const allOffers = useAppSelector((state) => state.offerState.allOffers);
-  const { modes, activeIndex, sliding, onPress } = useModeChoice({
+  const { modes, activeIndex, slidingStyle, onPress } = useModeChoice({
     ...props,
     segmentWidth: segment.width,
     allOffers,
@@ -32,7 +32,7 @@ export const OffersModeTabView = (props: ModeTabViewProps) => {
           style={[styles.track, { width: segment.width * modes.length, height: segment.height }]}
         >
           {activeIndex >= 0 && (
-            <Animated.View style={[styles.highlight, segment, { backgroundColor: brandColor }, sliding]} />
+            <Animated.View style={[styles.highlight, segment, { backgroundColor: brandColor }, slidingStyle]} />
           )}
           <EvenTexts
             {...modeNameFont}

@@ -26,21 +26,21 @@ const ONE_LINE_HEIGHT = 23;
 const TWO_LINES_HEIGHT = 34;
 
 /** Segments only get wider if the longest name needs more space. */
-const segmentWidthFor = (longestName: number) => {
+const segmentWidthFor = (longestNameWidth: number) => {
   // Subtract a point, because the measured width may be rounded.
-  const fits = longestName + 2 * DIVIDER < USUAL_WIDTH - 1;
-  return fits ? USUAL_WIDTH : Math.min(longestName + 2 * NAME_MARGIN, MAX_WIDTH);
+  const fits = longestNameWidth + 2 * DIVIDER < USUAL_WIDTH - 1;
+  return fits ? USUAL_WIDTH : Math.min(longestNameWidth + 2 * NAME_MARGIN, MAX_WIDTH);
 };
 
 /** Small tabs that choose the ordering mode for vouchers or store offers. */
 export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) => {
   const dispatch = useAppDispatch();
   const brandColor = useAppSelector(selectBrandColor);
-  const [longestName, setLongestName] = useState(0);
-  const width = segmentWidthFor(longestName);
+  const [longestNameWidth, setLongestNameWidth] = useState(0);
+  const width = segmentWidthFor(longestNameWidth);
   const isForVouchers = type === 'vouchers';
   const allOffers = useAppSelector(({ offerState }) => (isForVouchers ? offerState.allVouchers : offerState.allOffers));
-  const { modes, activeIndex, sliding, onPress } = useModeChoice({
+  const { modes, activeIndex, slidingStyle, onPress } = useModeChoice({
     ...props,
     segmentWidth: width,
     allOffers,
@@ -64,7 +64,7 @@ export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) 
                     activeIndex === 0 && styles.roundLeft,
                     activeIndex === lastIndex && styles.roundRight,
                     { backgroundColor: brandColor },
-                    sliding,
+                    slidingStyle,
                   ]}
                 />
               )}
@@ -86,7 +86,7 @@ export const VoucherModeTabView = ({ type, ...props }: VoucherModeTabViewProps) 
           );
         }}
       </EvenTexts>
-      <Ruler {...modeNameFont} texts={names} onMeasure={setLongestName} />
+      <Ruler {...modeNameFont} texts={names} onMeasure={setLongestNameWidth} />
     </View>
   );
 };

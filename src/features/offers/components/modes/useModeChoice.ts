@@ -51,7 +51,7 @@ export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, allOffers
   const resetTrigger = `${appModeKey} ${isFocused}`;
   useOnChange(resetTrigger, () => setChosenKey(appModeKey));
   const activeIndex = modes.findIndex(({ key }) => key === chosenKey);
-  const sliding = useSlidingHighlight(activeIndex, segmentWidth);
+  const slidingStyle = useSlidingHighlight(activeIndex, segmentWidth);
 
   // Filter the list again after it has been reloaded, because a new list is for the mode selected in the app. Also
   // filter it after the choice has been reset, because the list still shows the offers for the previous choice.
@@ -67,5 +67,5 @@ export const useModeChoice = ({ isFocused, setIsLoading, segmentWidth, allOffers
     filter(mode);
     setTimeout(() => setIsLoading?.(false), SKELETON_MS);
   };
-  return { modes, activeIndex, sliding, onPress };
+  return { modes, activeIndex, slidingStyle, onPress };
 };

@@ -47,7 +47,6 @@ export const BuyVoucher = () => {
   const dispatch = useAppDispatch();
   const authToken = useAppSelector(selectAuthToken);
   const isLoadingPass = useAppSelector((state) => state.offerState.getVoucherLoading);
-  // Don't sell a pass to guests until we know whether they already have one.
   const isCheckingOwnPass = useAppSelector((state) => authToken !== null && state.offerState.isVoucherLoading);
   const isLoading = useBriefLoading(isCheckingOwnPass) || isLoadingPass;
   const pass = useAppSelector((state) => state.offerState.getVoucherDetail?.membership);
@@ -73,6 +72,7 @@ export const BuyVoucher = () => {
           <Included pass={pass} />
         </ScrollView>
       )}
+      {/* Don't sell a pass to guests until we know whether they already have one. */}
       {!isCheckingOwnPass && <BuyPassBar pass={pass} />}
     </View>
   );

@@ -13,7 +13,7 @@ const Status = () => {
   const { days_until_expiry } = useAppSelector(selectUserMembershipData);
   // `NaN` for new members, and until the membership has loaded.
   const daysLeft = Number.parseInt(String(days_until_expiry), 10);
-  const endDate = dayjs().add(daysLeft, 'day').format('DD MMM, YYYY');
+  const endDate = daysLeft >= 0 ? dayjs().add(daysLeft, 'day').format('DD MMM, YYYY') : undefined;
   return (
     <View style={styles.status}>
       <View style={styles.badge}>
@@ -25,7 +25,7 @@ const Status = () => {
         <AppText type="engsemibold" size={16}>
           {label('membership_active', 'Membership active')}
         </AppText>
-        {daysLeft >= 0 && <AppText size={12}>{`${label('valid_till', 'Valid till')} ${endDate}`}</AppText>}
+        {endDate && <AppText size={12}>{`${label('valid_till', 'Valid till')} ${endDate}`}</AppText>}
       </View>
     </View>
   );
