@@ -18,7 +18,7 @@ const textOf = (error: unknown) => {
   if (typeof error === 'string') return error;
   if (typeof error !== 'object' || error === null) return '';
   if ('message' in error) return String(error.message);
-  // Failed results of requests have a `msg`.
+  // The results of failed requests have a `msg`.
   return 'msg' in error ? String(error.msg) : '';
 };
 

@@ -98,9 +98,11 @@ export const BEST_SELLER_SECTION = 'bestseller_items_section';
 export const INITIAL_PAGINATION_PAGE_NUMBER = 1;
 export const PAGINATION_PER_PAGE_DATA_COUNT = 10;
 
-// Defaults until the restaurant's settings are loaded, and for everything that they leave out.
+// English is the app's language at first, and always the language of analytics.
 export const DEFAULT_APP_LANGUAGE = 'en';
 export const DEFAULT_APP_LANGUAGE_ID = 1;
+
+// Used until the restaurant's settings are loaded, and for colours that they leave out.
 export const DEFAULT_APP_COLOR = '#ffffff';
 export const SECONDARY_COLOR = '#2874F0';
 export const LOCATION_SELECTOR_COLOR = '#F5A623';

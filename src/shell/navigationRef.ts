@@ -38,8 +38,9 @@ export const whenNavigatorReady = (open: () => void) => {
 export const routeNameRef: { current?: string } = {};
 
 /**
- * The navigation stack from before the category screen was closed, because the guest had switched to an ordering mode
- * without that category. The stack is restored when they switch to a mode that has it.
+ * The navigation stack before the category screen closed because the guest switched to an ordering mode without that
+ * category. If the page above the category screen is still in front when they switch to a mode that has the category,
+ * the stack is restored.
  */
 export const unUpdatedNavigationRoute: { current: NavigationState<RouteParams>['routes'] | null } = { current: null };
 

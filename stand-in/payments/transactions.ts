@@ -135,7 +135,7 @@ export const catchUp = (world: World) => {
     if (transaction.state === 'paid') fulfil(world, transaction);
 };
 
-/** Counts the app's request and returns the payment's status. `timesInVain` is a number from `ConfirmAfter`. */
+/** Returns the payment's status. After the guest has decided, the first `timesInVain` calls still return "PENDING". */
 export const nextGatewayStatus = ({ state, asked }: Transaction, timesInVain = Infinity) => {
   if (state === 'open') return 'PENDING';
   asked.gateway += 1;

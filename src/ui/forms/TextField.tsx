@@ -40,7 +40,7 @@ interface TextFieldProps extends Omit<ComponentProps<typeof TextInput>, 'style'>
   inputStyle?: ComponentProps<typeof TextInput>['style'];
 }
 
-/** These keyboards may type the digits of the phone's language, which have to be converted. */
+/** On these keyboards, guests may type digits in the phone's language, which have to be converted to 0 to 9. */
 const numberKeyboards: (KeyboardTypeOptions | undefined)[] = [
   'number-pad',
   'phone-pad',

@@ -10,7 +10,7 @@ import { Keyboard, type ViewProps } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import type { AboveKeyboardProps, KeyboardScrollViewProps } from './keyboard.types';
 
-/** Dragging a list hides the keyboard. */
+/** For `keyboardDismissMode`. Browsers need a different value. */
 export const dismissOnDrag = 'on-drag';
 
 /** Called when a sheet opens, because the keyboard would cover it. */

@@ -94,19 +94,19 @@ test('a digit between two zeros of a phone number can be deleted', () => {
 });
 
 test.each([
-  ['IN', '98765 43210', '98765 432101', undefined],
+  ['IN', '98765 43210', '98765 432101', 'no change'],
   ['IN', '09876 54321', '09876 543210', '9876543210'],
   ['IN', '98765 43210', '098123 45678', '9812345678'],
   ['IN', '', '91 98123 45678', '9812345678'],
-  ['IN', '', '98123 45678 90', undefined],
-  ['GB', '07911 123456', '07911 1234567', undefined],
-  ['AU', '0412 345 678', '0412 345 6789', undefined],
+  ['IN', '', '98123 45678 90', 'no change'],
+  ['GB', '07911 123456', '07911 1234567', 'no change'],
+  ['AU', '0412 345 678', '0412 345 6789', 'no change'],
   ['TR', '0501 234 567', '0501 234 5678', '5012345678'],
   ['YE', '071 234 567', '071 234 5678', '712345678'],
   // Without its last digit, this could be a landline number.
   ['BR', '01 19612 3456', '01 19612 34567', '11961234567'],
   ['US', '', '+1 415 555 2671', '4155552671'],
-])('in a field for %s, changing "%s" to "%s" gives %s', (code, shown, text, digits) => {
+])('in the phone number field for %s, changing "%s" to "%s" gives %s', (code, shown, text, digits) => {
   const country = countryDialTable.find((entry) => entry.code === code)!;
-  expect(changeMaskedNumber(country, shown, text)).toBe(digits);
+  expect(changeMaskedNumber(country, shown, text) ?? 'no change').toBe(digits);
 });

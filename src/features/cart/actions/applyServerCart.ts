@@ -12,7 +12,7 @@ import { setCartChargesAndAmount } from './setCartChargesAndAmount';
 export interface CartAnswer {
   cart: ServerCart;
   outletSettings?: OutletSettings | null;
-  /** The cart that was sent. */
+  /** The phone's cart at the time of the request. Shows whether the guest has changed the cart since. */
   sent: CartSnapshot;
 }
 

@@ -30,7 +30,7 @@ test.each([
   [53.5, 15, 45.48, 65.48],
   [10.5, 15, 8.93, 28.93],
 ])(
-  'a dish for ₹%s with %s%% off costs the same on the card, in the cart and on the bill',
+  'a dish for ₹%s with %s%% off costs the same on the menu, in the cart and on the bill',
   (price, percentage, plain, withExtra) => {
     const menu = menuWith(price, percentage);
     const [dishAlone, dishWithExtra] = viewOf(menu).detailOf({ category_id: 7 }).categoryItems;

@@ -39,32 +39,32 @@ const undeliverable = (netTotal: number) => ({
 });
 
 test.each<['works' | 'is grey', string, CheckoutSituation, missing?: string, obstacle?: string, notice?: string]>([
-  ['works', 'an amount above the minimum', situation(150), undefined, undefined, 'hide'],
-  ['works', 'exactly the minimum', situation(149), undefined, undefined, 'keep'],
-  ['is grey', 'an amount below the minimum', situation(148), undefined, 'below minimum', 'show'],
-  ['is grey', 'a closed outlet', situation(150, { service: 'outlet off' }), undefined, 'outlet off', 'keep'],
-  ['is grey', 'no delivery address', situation(150, delivery), 'address', undefined, 'hide'],
+  ['works', 'the amount is above the minimum', situation(150), undefined, undefined, 'hide'],
+  ['works', 'the amount is exactly the minimum', situation(149), undefined, undefined, 'keep'],
+  ['is grey', 'the amount is below the minimum', situation(148), undefined, 'below minimum', 'show'],
+  ['is grey', 'the outlet is closed', situation(150, { service: 'outlet off' }), undefined, 'outlet off', 'keep'],
+  ['is grey', 'no delivery address is selected', situation(150, delivery), 'address', undefined, 'hide'],
   [
     'works',
-    'a delivery address',
+    'a delivery address is selected',
     situation(150, { ...delivery, deliveryAddress: address }),
     undefined,
     undefined,
     'hide',
   ],
-  ['is grey', 'an address too far away', undeliverable(150), undefined, 'undeliverable', 'hide'],
+  ['is grey', 'the address is too far away', undeliverable(150), undefined, 'undeliverable', 'hide'],
   [
     'is grey',
-    'an address too far away and an amount below the minimum',
+    'the address is too far away and the amount is below the minimum',
     undeliverable(100),
     undefined,
     'below minimum',
     'hide',
   ],
-  ['is grey', 'no table', situation(150, dineIn('fine_dine')), 'table', undefined, 'hide'],
+  ['is grey', 'no table is selected', situation(150, dineIn('fine_dine')), 'table', undefined, 'hide'],
   [
     'works',
-    'a table',
+    'a table is selected',
     situation(150, { ...dineIn('qsr'), table: { id: 3, code: 'T3' } }),
     undefined,
     undefined,
@@ -72,14 +72,14 @@ test.each<['works' | 'is grey', string, CheckoutSituation, missing?: string, obs
   ],
   [
     'is grey',
-    'a table that only has a code',
+    'the table only has a code',
     situation(150, { ...dineIn('qsr'), table: { code: 'T3' } }),
     'table',
     undefined,
     'hide',
   ],
-  ['works', 'self-service', situation(150, dineIn('self_serve')), undefined, undefined, 'hide'],
-])('the checkout button %s with %s', (button, _, one, missing, obstacle, notice) => {
+  ['works', 'the ordering mode is self-service', situation(150, dineIn('self_serve')), undefined, undefined, 'hide'],
+])('the checkout button %s if %s', (button, _, one, missing, obstacle, notice) => {
   expect(missingChoice(one)).toBe(missing);
   expect(checkoutObstacle(one)).toBe(obstacle);
   expect(canCheckOut(one)).toBe(button === 'works');

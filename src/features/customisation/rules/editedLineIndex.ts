@@ -6,7 +6,12 @@ import { editedCustomization } from './cartEditDefaults';
 
 /**
  * Finds a cart line whose choices have changed, for example because an add-on has sold out. Looks for it among the new
- * lines of the same size. If as many lines are new as are gone, assumes that they are in the same order.
+ * lines of the same size. If as many lines are new as are gone, assumes that they are in the same order:
+ *
+ *     before: large with olives, large with ham, large plain
+ *     now:    large plain, large with onions, large with corn
+ *
+ * "Large with ham" is the second line that is gone, so it has become the second new one, "large with corn".
  */
 const findChangedLine = (
   edited: CartItemCustomization,
@@ -17,20 +22,26 @@ const findChangedLine = (
     isSameId(size?.variant_id, edited.variant_information?.variant_id);
   const gone = before.filter((line) => isSameSize(line) && indexOfCustomization(line, now) < 0);
   const added = now.filter((line) => isSameSize(line) && indexOfCustomization(line, before) < 0);
-  return gone.length === added.length ? added[gone.indexOf(edited)] : undefined;
+  if (gone.length !== added.length) return undefined;
+  // `edited` is itself one of the lines in `before`, so `indexOf` finds it.
+  return added[gone.indexOf(edited)];
 };
 
 /**
- * The index of the edited cart line in its entry. `undefined` for a dish without customisations. Searches for the line,
- * because a response may have moved, changed or removed it while the sheet was open. For the second dish of a pair,
- * uses the index from when the sheet was opened.
+ * The index of the edited cart line in its entry, or "gone" if the line can't be found, because a response has changed
+ * the cart while the sheet was open. `undefined` for a dish without customisations.
  */
 export const editedLineIndex = (
   item: ItemToCustomise,
   entry: CartItemEntry | undefined,
 ): number | 'gone' | undefined => {
-  const edited = item.isChildItem ? undefined : editedCustomization(item);
-  if (!edited) return item.customizationIndex;
+  const indexWhenOpened = item.customizationIndex;
+  const isSecondOfPair = item.isChildItem;
+  if (isSecondOfPair) return indexWhenOpened;
+  const edited = editedCustomization(item);
+  if (!edited) return indexWhenOpened;
+
+  // A response may have moved the line or changed its choices.
   const customizations = entry?.customizations ?? [];
   const index = indexOfCustomization(edited, customizations);
   if (index >= 0) return index;

@@ -57,7 +57,7 @@ beforeEach(async () => {
   await server.answerNext(list(1, 2, 3));
 });
 
-test('failed requests and responses for an earlier login do not change the saved addresses', async () => {
+test('neither a failed request nor a response for an earlier login changes the saved addresses', async () => {
   const failed = dispatch(fetchSavedAddressList());
   await server.answerNext(500);
   expect([await failed, ids()]).toEqual([false, [1, 2, 3]]);

@@ -28,8 +28,8 @@ import { setActiveCategoryId } from './setActiveCategoryId';
 const searchInMenu = true;
 
 /**
- * Opens the category of a dish. Does nothing if it is already open, because that would scroll to its top, or if the
- * current outlet doesn't have it.
+ * Opens a dish's category, if the current outlet has that category. Does nothing if the category is already open,
+ * because opening it again would scroll to its top.
  */
 export const openCategoryOf =
   ({ category }: PricedItem): AppThunk =>

@@ -40,7 +40,7 @@ const adaptCart = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (hasChanged && isOnCartRoute()) void dispatch(sendLocalCartToServer());
 };
 
-/** Shows the menu in the store, then adapts the cart to it. */
+/** Displays the menu from the Redux store, then adapts the cart to it. */
 const showMenu = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const menu = selectMenu(getState());
   await dispatch(filterCategoriesAndUpSellingItems());

@@ -7,7 +7,7 @@ const returnsAt = ({ ordering_modes, orderingModeData }: MenuItemView) =>
     isSameId(id, orderingModeData.restaurant_ordering_mode_id),
   )?.next_available_time;
 
-/** When a dish is available next. `day` is the label key for today or tomorrow. `undefined` if the time is unknown. */
+/** Returns when a dish is available next, or `undefined` if unknown. `day` is the label key for today or tomorrow. */
 export const nextAvailability = (foodItem: MenuItemView, now: Date): { time: string; day?: string } | undefined => {
   const {
     next_available_time_slot_today: today,

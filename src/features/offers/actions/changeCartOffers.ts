@@ -89,35 +89,40 @@ const applyResponse =
   };
 
 /**
- * Sends the request and starts to apply the response. `isDone` is wrapped in an object, because the queue would
- * otherwise wait for it and hold up the next request.
+ * Sends the request and starts to apply the response, without waiting until that is done. `outcome` resolves to true if
+ * the change has succeeded.
  */
 const sendChange =
-  (change: OfferChange): AppThunk<Promise<{ isDone: boolean | Promise<boolean> }>> =>
+  (change: OfferChange): AppThunk<Promise<{ outcome: Promise<boolean> }>> =>
   async (dispatch, getState) => {
     const sent = cartSnapshotOf(getState());
-    if (!sent.cartId) return { isDone: true };
+    if (!sent.cartId) return { outcome: Promise.resolve(true) };
     const outlet = selectSelectedOutlet(getState());
-    // `changeCartOffers` has already tried to send the cart, so it can't be sent now.
-    if (!outlet || selectNeedsSending(getState())) return { isDone: dispatch(failWithAlert(change)) };
+    // Give up if the cart still needs sending, because that would have to wait for the queue in which this runs.
+    if (!outlet || selectNeedsSending(getState())) {
+      return { outcome: Promise.resolve(dispatch(failWithAlert(change))) };
+    }
 
-    // Dispatch `started` again, because the response to an earlier request may have ended the loading state.
+    // The response to an earlier request may have ended the loading state, so start it again.
     dispatch(change.started);
     const reply = await change.request(outlet.outlet_id, sent.cartId);
-    if (isRefusal(reply)) return { isDone: dispatch(failWithAlert(change, reply.error)) };
-    return { isDone: dispatch(applyResponse(change, { data: reply.data, sent, outlet })) };
+    if (isRefusal(reply)) return { outcome: Promise.resolve(dispatch(failWithAlert(change, reply.error))) };
+    return { outcome: dispatch(applyResponse(change, { data: reply.data, sent, outlet })) };
   };
 
 /**
  * Applies or removes an offer. If that fails, shows an alert and resolves to false. Resolves to true if there is no
- * cart to change. If the cart has to be sent first, that happens before the change is queued, because sending uses the
- * same queue.
+ * cart to change.
  */
 export const changeCartOffers =
   (change: OfferChange): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    // Show the loading state while the change waits for its turn.
     if (selectOutletId(getState()) && selectCartId(getState())) dispatch(change.started);
+    // Send the cart before queueing the change, because sending uses the same queue.
     if (selectNeedsSending(getState())) await dispatch(sendCart());
-    const { isDone } = await queueCartRequest(() => dispatch(sendChange(change)));
-    return isDone;
+    // The queue waits for the promise that it gets, but not for one inside an object. The next request can therefore
+    // start while this response is still waiting for the menu.
+    const { outcome } = await queueCartRequest(() => dispatch(sendChange(change)));
+    return outcome;
   };

@@ -15,7 +15,7 @@ interface Options extends Omit<OutletSettingsOptions, 'outlet'> {
   outletList?: Outlet[] | null;
   /** Selects the first outlet of the list instead of keeping the current one. */
   isSetNearestOutlet?: boolean;
-  /** Updates the cart for the new outlet. */
+  /** Set if the guest changes outlets from the cart, which then has to be sent again. */
   isUpdateCartOnChangeOutlet?: boolean;
   run: OutletRun;
 }

@@ -54,11 +54,12 @@ export const setSelectedOutLet =
     const outlet = mergeOutletUpdate(picked, selectSelectedOutlet(getState()));
     if (run.isOvertaken()) return { outlet };
 
+    // Don't do this earlier, because `isOutletChosen` would then treat the previous outlet as the guest's choice.
     run.overtakeEarlier();
     dispatch(hideOutletSearch());
-    const cartChecked = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
-    const menuLoaded = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
-    if (isUpdateCartOnChangeOutlet) void dispatch(finishCartOutletChange(cartChecked, menuLoaded));
-    else void cartChecked.then(() => dispatch(sendLocalCartToServer()));
-    return { outlet, menuLoaded };
+    const cartCheck = dispatch(setOutletSettings({ outlet, doNotUpdateSelectedOrderingMode: true }));
+    const menuLoad = dispatch(fetchHomeScreenApis({ isSelectOutletFromAddressScreen }));
+    if (isUpdateCartOnChangeOutlet) void dispatch(finishCartOutletChange(cartCheck, menuLoad));
+    else void cartCheck.then(() => dispatch(sendLocalCartToServer()));
+    return { outlet, menuLoaded: menuLoad };
   };

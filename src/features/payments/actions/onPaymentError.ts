@@ -77,7 +77,7 @@ interface Failure {
   isShowTransactionFailedError: boolean;
 }
 
-/** Shows why the server or the gateway refused. */
+/** Handles a failed payment request. Most errors stay silent if `isShowTransactionFailedError` is false. */
 export const onPaymentError =
   ({ api_response: reply, isShowTransactionFailedError }: Failure): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -75,8 +75,8 @@ export const CartModeTabs = ({ sendCart }: CartModeTabsProps) => {
   const now = useNow();
   const isOff = (tab: OrderingModeTab) => checkIsOrderingModeOff({ orderingModeData: tab }, now);
   const tabs = Object.values(modes).filter(({ isStatic }) => !isStatic);
-  // The indicator moves at once. `changeDeliveryConfig` selects the mode as soon as the skeleton has been rendered, even
-  // if sending the cart fails later. From then on, the indicator shows the selected mode again.
+  // The tab that the guest has pressed. Moves the indicator at once, because `changeDeliveryConfig` only selects the
+  // mode after the skeleton has been rendered. Cleared once the mode is selected.
   const [pressedKey, setPressedKey] = useState<OrderingModeKey>();
   if (pressedKey === selectedKey) setPressedKey(undefined);
   const shownKey = pressedKey ?? selectedKey;

@@ -27,12 +27,12 @@ const routes: Route[] = [
   ...tableRoutes,
 ];
 
-/** What the app gets in response. Only "answer" and "refusal" say whether the platform has processed the request. */
+/** What the app gets. "answer" is the platform's own response, and the others replace it. */
 export type Reply = 'answer' | 'network error' | 'timeout' | 'proxy page' | 'server error' | 'refusal';
 export interface Fate {
   reply: Reply;
-  /** The platform has processed the request, even though its response is lost. */
-  hasArrived?: boolean;
+  /** Whether the platform processes the request. If this is missing, it only does so for an "answer". */
+  isProcessed?: boolean;
   /** How long the request takes to reach the platform, in milliseconds. */
   delay?: number;
   /** How long the response takes to reach the app, in milliseconds. */
@@ -101,15 +101,18 @@ const answer = (world: World, config: InternalAxiosRequestConfig) => {
  */
 const isCart = (path = '') => /\/carts(\/\d+)?$/.test(path);
 
+let newestConnection = 0;
+
 /**
  * Connects the app to the stand-in without a network. `fateOf` decides what happens to each request. Connecting again
  * simulates a restart of the app, so earlier requests never get a response.
  */
 export const connectPlatform = (world: World, fateOf: (path: string) => Fate) => {
-  const hasRestarted = () => AppHttpClient.defaults.adapter !== adapter;
+  const connection = ++newestConnection;
+  const hasRestarted = () => connection !== newestConnection;
   const noResponse = new Promise<never>(() => {});
   const adapter = async (config: InternalAxiosRequestConfig): Promise<AxiosResponse> => {
-    const { reply, hasArrived = false, delay = 40, lag = 0 } = fateOf(config.url ?? '');
+    const { reply, isProcessed = reply === 'answer', delay = 40, lag = 0 } = fateOf(config.url ?? '');
     await wait(delay);
     if (delay > longestDelayOnLine && hasRestarted()) return noResponse;
     const respond = ({ status, data }: { status: number; data: unknown }) => {
@@ -117,7 +120,7 @@ export const connectPlatform = (world: World, fateOf: (path: string) => Fate) =>
       if (status === 200) return response;
       throw new AxiosError(`Status ${status}`, 'ERR_BAD_RESPONSE', config, undefined, response);
     };
-    const answered = reply === 'answer' || hasArrived ? answer(world, config) : undefined;
+    const answered = isProcessed ? answer(world, config) : undefined;
     if (lag > 0) await wait(lag);
     if (hasRestarted() && !isCart(config.url)) return noResponse;
     if (reply === 'answer' && answered) return respond(answered);

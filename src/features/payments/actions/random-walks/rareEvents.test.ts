@@ -128,7 +128,7 @@ test.each(['new card', 'cash'] as const)(
   'one request finds the order if the response to the payment was lost (%s)',
   async (method) => {
     const { run, fates, requested } = await startPaying('cart');
-    const lost: Fate = { reply: 'network error', hasArrived: true };
+    const lost: Fate = { reply: 'network error', isProcessed: true };
     Object.assign(fates, { 'create-payment': lost, 'outlets/1/orders': lost });
     await run(methods[method].start(), 5000);
     expect(route()).toBe('order-placed-screen');
@@ -202,7 +202,7 @@ test.each<[string, (world: World) => unknown]>([
   ["the phone's clock jumps ahead", () => setClock(25)],
 ])('if the response to a bill payment was lost, the guest still gets the receipt after %s', async (_, event) => {
   const { world, run, fates, restartApp } = await startPaying('bill');
-  fates['create-payment'] = { reply: 'network error', hasArrived: true };
+  fates['create-payment'] = { reply: 'network error', isProcessed: true };
   fates['bill-payments'] = { reply: 'network error' };
   await run(methods['new card'].start());
   await restartApp();
@@ -248,7 +248,7 @@ test.each(['new card', 'cash'] as const)(
 
 test('pressing a payment method opens home if the cart has already become an order', async () => {
   const { run, fates, keepSilent } = await startPaying('cart');
-  fates['create-payment'] = { reply: 'network error', hasArrived: true };
+  fates['create-payment'] = { reply: 'network error', isProcessed: true };
   keepSilent(5000);
   await run(methods['new card'].start());
   await run(tryOtherOptions(), 5000);
@@ -389,7 +389,7 @@ test('RETRY pays for the current cart, not for an earlier version', async () => 
 
 test('swapping the only dish of a charged cart does not charge the guest again', async () => {
   const { world, run, fates, keepSilent, payAgain } = await startPaying('cart');
-  fates['create-payment'] = { reply: 'network error', hasArrived: true };
+  fates['create-payment'] = { reply: 'network error', isProcessed: true };
   keepSilent(5000);
   await run(methods['new card'].start());
   await run(tryOtherOptions(), 5000);

@@ -353,7 +353,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
       const reply = oneOf(random, replies);
       if (isAboutMethods(path) && !selectCurrentPayment(getState())) walk.hasMethodFailed = true;
       if (reply === 'refusal') return { reply: isQuestion(path) ? 'network error' : reply, lag };
-      return { reply, lag, hasArrived: random() < 0.6 };
+      return { reply, lag, isProcessed: random() < 0.6 };
     });
   alerts.length = 0;
   connect();
