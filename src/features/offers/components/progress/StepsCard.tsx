@@ -15,22 +15,26 @@ const savingOf = ({ offer_id, max_discount_amount }: ApplicableOffer) => {
   return max_discount_amount ? `Apply coupon to save upto ${max_discount_amount}` : 'Apply coupon to get this offer';
 };
 
-const codeLook = { type: 'bold', numberOfLines: 1, color: appColors.crgba087 } as const;
-const hintLook = { type: 'engsemibold', size: 12, numberOfLines: 1, color: appColors.c7c7f8b } as const;
-
 /** Shows the coupon code, and what it saves or how to unlock it. */
-const StepTexts = ({ step }: { step: ApplicableOffer }) =>
-  step.is_unloacked ? (
+const StepTexts = ({ step }: { step: ApplicableOffer }) => {
+  const isUnlocked = Boolean(step.is_unloacked);
+  const code = (
+    <AppText type="bold" numberOfLines={1} color={appColors.crgba087}>
+      {isUnlocked ? `Unloacked "${step.coupon_code}"` : `with "${step.coupon_code}"`}
+    </AppText>
+  );
+  const hint = (
+    <AppText type="engsemibold" size={12} numberOfLines={1} color={appColors.c7c7f8b}>
+      {isUnlocked ? savingOf(step) : step.messages?.[0]}
+    </AppText>
+  );
+  return (
     <>
-      <AppText {...codeLook}>{`Unloacked "${step.coupon_code}"`}</AppText>
-      <AppText {...hintLook}>{savingOf(step)}</AppText>
-    </>
-  ) : (
-    <>
-      <AppText {...hintLook}>{step.messages?.[0]}</AppText>
-      <AppText {...codeLook}>{`with "${step.coupon_code}"`}</AppText>
+      {isUnlocked ? code : hint}
+      {isUnlocked ? hint : code}
     </>
   );
+};
 
 interface StepsCardProps {
   /** All steps are unlocked, except perhaps the last one. */
