@@ -49,7 +49,10 @@ const config: ToastConfig = {
 
 /** Shows the toasts. Mount it once, above everything else. */
 export const ToastHost = () => {
-  useEffect(() => toastEvents.onUnmount, []);
+  useEffect(() => {
+    toastEvents.onMount();
+    return toastEvents.onUnmount;
+  }, []);
   return (
     <Toast
       type="banner"

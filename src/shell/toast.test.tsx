@@ -8,8 +8,7 @@ import { ToastHost } from './ToastHost';
 const wait = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 const shown = () => screen.queryByRole('alert')?.textContent ?? null;
 
-test('a new toast appears once the current one has slid out', async () => {
-  jest.useFakeTimers();
+const renderToastHost = () =>
   render(
     <Provider store={store}>
       <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
@@ -17,6 +16,17 @@ test('a new toast appears once the current one has slid out', async () => {
       </SafeAreaInsetsContext>
     </Provider>,
   );
+
+beforeEach(() => jest.useFakeTimers());
+
+test('a toast that is due before the app is drawn appears then', async () => {
+  showToast({ title: 'Early' });
+  await act(async () => renderToastHost());
+  expect(shown()).toBe('Early');
+});
+
+test('a new toast appears once the current one has slid out', async () => {
+  renderToastHost();
   expect(shown()).toBeNull();
 
   await act(async () => showToast({ title: 'First', description: 'of three' }));

@@ -8,8 +8,11 @@ interface Message {
 /** In milliseconds. */
 export const slideOutTime = 300;
 
-/** The host shows one toast at a time. A new toast has to wait until the current one has slid out. */
-let host: 'free' | 'showing' | 'slidingOut' = 'free';
+/**
+ * The host shows one toast at a time. A new toast has to wait until the current one has slid out. While the app is
+ * starting, there is no host yet, so the first message waits for it.
+ */
+let host: 'missing' | 'free' | 'showing' | 'slidingOut' = 'missing';
 let shownMessage: Message | undefined;
 /** Only one message can wait, so a newer one replaces it. */
 let waitingMessage: Message | undefined;
@@ -35,16 +38,19 @@ export const showToast = (message: Message) => {
 
 /** `ToastHost` reports here what happens to the toast. */
 export const toastEvents = {
+  onMount: showWaitingMessage,
   onShow() {
     host = 'showing';
   },
   onHide() {
     if (host !== 'showing') return;
     host = 'slidingOut';
-    setTimeout(showWaitingMessage, slideOutTime);
+    setTimeout(() => {
+      if (host === 'slidingOut') showWaitingMessage();
+    }, slideOutTime);
   },
   /** A toast that disappears with its host isn't reported as hidden. */
   onUnmount() {
-    host = 'free';
+    host = 'missing';
   },
 };
