@@ -7,7 +7,7 @@ import { appLinks } from '@/platform/appLinks';
 import { navigationRef, resetNavigationStack } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
-import { setIsCheckingForDeeplink } from '@/store/setters/application';
+import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
 import { toggleCutomizationModal, toggleLanguageSelectionModal, toggleLoginModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { isOpenedByFBDeepLink, processFBDeepLink } from './links/openLinks';
@@ -107,10 +107,11 @@ test('a table link does not lead home if the guest has opened another page in th
   expect(await follow(open)).toEqual(['cart-detail']);
 });
 
+const dine_in = { key: 'dine_in', restaurantOrderingMode: 'fine_dine' } as OrderingModeTab;
+
 test('a guest keeps their own table if they return to it while a link to another table is loading', async () => {
   openApp();
   const own = { code: 'T1' };
-  const dine_in = { key: 'dine_in', restaurantOrderingMode: 'fine_dine' } as OrderingModeTab;
   store.dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { dine_in }));
   jest.mocked(loadTable).mockReturnValueOnce(async () => {
     store.dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', own));
@@ -118,6 +119,17 @@ test('a guest keeps their own table if they return to it while a link to another
   });
   await follow(() => processFBDeepLink({ url: 'dine://tableIdT7' }));
   expect(application().tableDetail).toEqual(own);
+});
+
+test('a guest who switches to takeaway while the table of a link is loading stays there', async () => {
+  openApp();
+  store.dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { dine_in }));
+  jest.mocked(loadTable).mockReturnValueOnce(async () => {
+    store.dispatch(setSelectedDeliveryOption('takeaway'));
+    return null;
+  });
+  await follow(() => processFBDeepLink({ url: 'dine://tableIdT7' }));
+  expect(application().selectedDeliveryConfig).toBe('takeaway');
 });
 
 test('a launch link opens its screen only if the guest is still on home', async () => {

@@ -13,6 +13,7 @@ import {
   selectIsFirstRunOver,
   selectOrderingModeTabs,
   selectOutletId,
+  selectSelectedModeKey,
   selectTableDetail,
 } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
@@ -49,12 +50,13 @@ const seatAtTable = async (code: string) => {
   rememberPreviousTable();
   dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', { code, isDeeplinkTable: true }));
   const outletId = selectOutletId(getState());
+  const mode = selectSelectedModeKey(getState());
   const table = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
-  // While the table was loading, the guest may have returned to their own table or selected another outlet. If the
-  // table has loaded, a different outlet is fine, because loading a table also selects its outlet.
+  // While the table was loading, the guest may have returned to their own table, or selected another outlet or ordering
+  // mode. If the table has loaded, a different outlet is fine, because loading a table also selects its outlet.
   const isAtOwnTable = table && !table.isDeeplinkTable;
-  const hasSwitchedOutlet = !table && selectOutletId(getState()) !== outletId;
-  if (isAtOwnTable || hasSwitchedOutlet) return;
+  const isElsewhere = selectOutletId(getState()) !== outletId || selectSelectedModeKey(getState()) !== mode;
+  if (isAtOwnTable || (!table && isElsewhere)) return;
   // Close the address sheet that may have opened at launch, because choosing an address would give up the table.
   if (table) dispatch(toggleDeliveryAddressListModal(false));
   await switchToDineIn();
