@@ -96,13 +96,13 @@ const handleLateSessions =
     const [session] = (await sessionsRequest) ?? [];
     if (!session || run.isOvertaken() || selectIsLoadingTable(getState())) return;
     const { code, outlet_id } = session.outlet_table;
-    const isWanted = () => canMoveTo(outlet_id, code);
-    const isAtOutlet = isOutletChosen(getState()) && isSameId(outlet_id, selectOutletId(getState()));
-    if (isAtOutlet && code) {
+    const isAtOutlet = () => isOutletChosen(getState()) && isSameId(outlet_id, selectOutletId(getState()));
+    if (isAtOutlet() && code) {
       const modeBefore = selectDefaultMode(getState());
+      const isWanted = () => isAtOutlet() && canMoveTo(outlet_id, code);
       const tableRequest = dispatch(loadTable({ qrData: code, isWanted }));
       await dispatch(showLateTable({ tableRequest, code, modeBefore, isWanted }));
-    } else if (isWanted()) {
+    } else if (canMoveTo(outlet_id, code)) {
       await dispatch(goToTable(session, startOutletRun(), canMoveTo));
     }
   };

@@ -67,6 +67,26 @@ test('a late table session at the selected outlet is restored, even during an or
   expect(getState().applicationState.tableDetail?.code).toBe('T4');
 });
 
+test('a late table session does not follow a guest who picks another outlet while its table is loading', async () => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', null));
+  const here = { ...table, outlet_id: 2, ordering_mode: { ...table.ordering_mode, outlet_id: 2 } };
+  const server = simulateServer({
+    'customer/sessions': 'held',
+    'outlet-tables/T4?session_id=': 'held',
+    '/outlets': { outlets: [outletWith({ outlet_id: 2 })] },
+    'cached-menu': { menu: { offers: [] } },
+  });
+  const { menuLoaded } = await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  await menuLoaded;
+  await server.answerNext({ sessions: [{ id: 5, outlet_table: here }] });
+  const detail = await server.next();
+  await dispatch(setSelectedOutLet({ outlet: outletWith({ outlet_id: 8 }) }));
+  await detail.answer({ outlets: here });
+  while (await server.waiting()) await server.answerNext({ outlets: here, sessions: [{ id: 5, outlet_table: here }] });
+  expect(getState().applicationState).toMatchObject({ selectedOutLet: { outlet_id: 8 }, tableDetail: null });
+});
+
 test('a table session at another outlet does not interrupt an order that the guest has begun', async () => {
   locationRef.current = {
     permissionStatus: 'denied',
