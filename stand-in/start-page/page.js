@@ -38,8 +38,8 @@ const startApp = (prepare = () => {}) => {
   frame.src = 'about:blank';
 };
 
-/** The height of the text and controls below the phone, including the space around them, in pixels. */
-const controlsHeight = 146;
+/** The height of two lines of text and the controls below the phone, including the space around them, in pixels. */
+const controlsHeight = 152;
 /** The phone's frame is 12 pixels thick at the top and at the bottom. */
 const edgesHeight = 24;
 
