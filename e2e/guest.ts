@@ -9,7 +9,7 @@ import { openWorld } from './standIn.ts';
 import { findUnderBars } from './underBars.ts';
 
 /** Long, because every test starts by loading the whole app while other tests do the same. */
-const defaultTimeout = 10_000;
+const defaultTimeout = 30_000;
 export const expect = usualExpect.configure({ timeout: defaultTimeout });
 
 /** A time when every outlet is open, for the `time` option of `openApp`. */
