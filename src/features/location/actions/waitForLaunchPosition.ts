@@ -16,8 +16,9 @@ export const getLaunchPosition = () => locationRef.current ?? emptyProbe;
 
 /** Waits for the result of the search for the phone's position at launch. Stops the search after eight seconds. */
 export const waitForLaunchPosition = async () => {
-  const end = Date.now() + searchTimeout;
-  while (!hasEnded(getLaunchPosition()) && Date.now() < end) await delay(pollInterval);
+  // Count the pauses instead of reading the clock: if the phone is busy for seconds, it only reports the position later.
+  for (let waited = 0; waited < searchTimeout && !hasEnded(getLaunchPosition()); waited += pollInterval)
+    await delay(pollInterval);
   if (!hasEnded(getLaunchPosition())) watchIdRef.current?.();
   return getLaunchPosition();
 };
