@@ -105,7 +105,7 @@ test('a failed change to the cart is undone even if the guest has left the cart'
   await expectCart(page, standIn, [3]);
 });
 
-test('home still shows the club button after the connection has dropped in the cart', async ({ page, openApp }) => {
+test('home still shows the club button if the connection drops while the cart is open', async ({ page, openApp }) => {
   const standIn = await openApp(guest);
   await openCart(page);
   for (const key of ['update_cart', 'fetch_outlet_detail', 'getMemershipDetails'] as const)

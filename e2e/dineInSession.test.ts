@@ -151,11 +151,11 @@ test("home hides the link to the table's orders once the table is cleared", asyn
 
 const tableAnswers = {
   'loads immediately': {},
-  'fails to load once': { badGateway: true, times: 1 },
+  'loads only on the second attempt': { badGateway: true, times: 1 },
   'loads slowly': { wait: 4000 },
 };
 for (const [how, fault] of Object.entries(tableAnswers))
-  test(`after a restart, the guest is back at a table that ${how}`, async ({ page, openApp }) => {
+  test(`after a restart, the guest returns to their table if it ${how}`, async ({ page, openApp }) => {
     await openApp({
       ...hungryGuest,
       ordered: [tableOrder],

@@ -104,7 +104,7 @@ test('an outdated app sends the guest to the app store', async ({ page, openApp,
   await notice.getByRole('button', { name: 'Update now' }).click();
   await expect.poll(phone.state).toMatchObject({ openedUrls: [expect.stringContaining('com.grubvella.app')] });
 
-  // The notice returns at the next launch even if the store can't be reached, until the app is new enough.
+  // Until the app is new enough, the notice returns at each launch, even if the app store can't be reached.
   await page.route('**/store-listing*', (route) => route.abort(), { times: 1 });
   await page.reload();
   await expect(notice).toBeVisible();

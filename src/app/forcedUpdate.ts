@@ -23,6 +23,6 @@ export const checkForForcedUpdate = async () => {
   // Don't interrupt a payment. The app is blocked at the next launch instead.
   if (isRestartUnsafe()) return;
   if (details) store.dispatch(setIsNativeForceUpdate(details.needsUpdate));
-  // If the app store's version has never been known, a block from an earlier launch may be out of date, so lift it.
+  // If the app store has never reported a version, a block from an earlier launch may be out of date, so lift it.
   else if (!store.getState().uiModalsState.storeVersion) store.dispatch(setIsNativeForceUpdate(false));
 };

@@ -121,7 +121,7 @@ test('a guest keeps their own table if they return to it while a link to another
   expect(application().tableDetail).toEqual(own);
 });
 
-test('a guest who switches to takeaway while the table of a link is loading stays there', async () => {
+test('a guest who switches to takeaway while the table from a link is loading stays in takeaway', async () => {
   openApp();
   store.dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { dine_in }));
   jest.mocked(loadTable).mockReturnValueOnce(async () => {

@@ -5,8 +5,8 @@ import { store } from '@/store/store';
 import { restartAndOpen, restoreTapBeforeRestart } from './restart';
 
 test.each([
-  ['is not restored after a restart for a link to a table', 'dine://tableIdT2', undefined],
-  ['is restored after a restart for a link to the cart', 'dine://cart-detail?', 7],
+  ['is not restored after a restart that opens a link to a table', 'dine://tableIdT2', undefined],
+  ['is restored after a restart that opens a link to the cart', 'dine://cart-detail?', 7],
 ])('the delivery address %s', async (_, url, known) => {
   jest.spyOn(appRestart, 'restart').mockImplementation();
   store.dispatch(setDeliveryAddress({ customer_address_id: 7 } as DeliveryAddress));

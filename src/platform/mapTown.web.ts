@@ -8,7 +8,7 @@ interface Rectangle {
 
 /** A straight street across the whole map. */
 export interface Street {
-  /** Its x or y on the map, from 0 to 1. */
+  /** The street's x or y coordinate on the map, from 0 to 1. */
   at: number;
   /** 0 for the narrowest lanes. */
   size: number;

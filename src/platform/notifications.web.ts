@@ -26,7 +26,7 @@ const whenPushed = (place: 'foreground' | 'background', listener: (message: Push
 };
 
 const open = (message: PushMessage) => {
-  // "browser" means that the app is active while its tab is visible, so only a simulated state has to change.
+  // With "browser", the app is active as soon as its tab is visible. Only a simulated state has to change.
   if (phone.appState !== 'browser') phone.set({ appState: 'active' });
   phone.send('open', message);
 };

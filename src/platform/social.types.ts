@@ -19,6 +19,6 @@ export interface Social {
   logEvent(name: string, params?: SocialParams, valueToSum?: number): void;
   /** Replaces the previous user. Pass empty strings after a logout. */
   setUser(user: SocialUser): void;
-  /** The link that led the guest to the store to install the app. */
+  /** The link that led the guest to the app store to install the app. */
   fetchDeferredLink(): Promise<string | null>;
 }

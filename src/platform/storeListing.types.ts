@@ -1,11 +1,11 @@
 export interface StoreDetails {
-  /** The newest version in the store. */
+  /** The newest version in the app store. */
   version: string;
 }
 
-/** This app's page in the store of the phone's system. */
+/** This app's page in the phone's app store. */
 export interface StoreListing {
-  /** `country` is an ISO code. Rejects if the store doesn't respond in time or has no version for this country. */
+  /** `country` is an ISO code. Rejects if the app store doesn't respond in time or has no version for this country. */
   lookUp(country: string): Promise<StoreDetails>;
   readonly url: string;
 }

@@ -3,7 +3,7 @@ import { system } from './system';
 
 const iosName = encodeURIComponent(APP_DISPLAY_NAME.toLowerCase().replace(/\s+/g, '-'));
 
-/** Opens the store's app on phones, and its website elsewhere. */
+/** On phones, this link opens the app store. Elsewhere, it opens the app store's website. */
 export const storeUrl =
   system === 'ios'
     ? `https://apps.apple.com/app/${iosName}/id${IOS_APP_ID}`

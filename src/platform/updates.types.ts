@@ -13,7 +13,7 @@ export interface UpdateProgress {
 /** "ignored" means that the update has crashed on this phone before. */
 export type UpdateOutcome = 'downloaded' | 'upToDate' | 'ignored';
 
-/** Updates the app's code without the store. Only accepts code that was signed for this build. */
+/** Updates the app's code without the app store. Only accepts code that was signed for this build. */
 export interface Updates {
   /** Resolves to the newest update of a channel, or null if there is none. Rejects if the server is too slow. */
   check(channel: string): Promise<UpdatePackage | null>;

@@ -36,7 +36,7 @@ export const showToast = (message: Message) => {
   };
 };
 
-/** `ToastHost` reports here what happens to the toast. */
+/** `ToastHost` calls these when a toast appears or disappears, and when the host itself mounts or unmounts. */
 export const toastEvents = {
   onMount: showWaitingMessage,
   onShow() {

@@ -163,9 +163,9 @@ const failReads = (name: 'keyValueStore' | 'secureStore', failures: number) => {
 
 test.each([
   ['keyValueStore', 'once', 1, 'secret', 'gu'],
-  ['keyValueStore', 'during a whole launch', 99, null, 'en'],
+  ['keyValueStore', 'throughout a launch', 99, null, 'en'],
   ['secureStore', 'once', 1, 'secret', 'gu'],
-  ['secureStore', 'during a whole launch', 99, null, 'gu'],
+  ['secureStore', 'throughout a launch', 99, null, 'gu'],
 ] as const)('no stored state is lost permanently if %s fails %s', async (storage, _, failures, authToken, language) => {
   const before = await startAndRead();
   before.dispatch(login);

@@ -16,7 +16,7 @@ const pointOf = ({ x, y }: Spot): LatLong => ({
   longitude: x * 360 - 180,
 });
 
-/** Includes all streets that the map shows at zoom level 15. Smaller lanes are too narrow for riders. */
+/** The map uses the same value at zoom level 15. A larger one would add lanes that are too narrow for riders. */
 const largestSize = 17;
 /** About 20 metres. Points that are closer to a street than this are on it. */
 const tolerance = 5e-7;

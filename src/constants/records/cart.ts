@@ -230,7 +230,7 @@ interface CartRewardPoints {
   can_earn_reward_points?: { points?: Amount; value?: Amount };
 }
 
-/** Amounts that the server calculates for the guest's cart and for the carts of orders. */
+/** Amounts that the server calculates for the guest's cart, and for the cart inside each order. */
 export interface CartAmounts {
   net_total?: Amount | null;
   gross_total?: Amount | null;

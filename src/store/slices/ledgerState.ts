@@ -26,7 +26,7 @@ export interface Payment extends Purchase {
   guestId?: ServerId;
   /** When the guest pressed the pay button, in milliseconds since 1970 by the server's clock. */
   pressedAt: number;
-  /** "settled" doesn't mean "paid", but that nothing is open: not charged yet, failed, or paid and delivered. */
+  /** "settled" means that nothing is open: not charged yet, failed, or paid and delivered. It doesn't mean "paid". */
   money: 'settled' | 'asked for' | 'taken';
   /**
    * Who can tell whether the guest has paid: the payment gateway, or the platform's server ("flow" and "order").

@@ -270,7 +270,6 @@ export const selectOrderDetail = (state: RootState) => state.orderState.orderDet
 export const selectShownOrder = ({ orderState: { orderDetail, activeOrderId } }: RootState) =>
   isSameId(orderDetail?.order_id, activeOrderId) ? orderDetail : null;
 export const selectIsPlacingOrder = (state: RootState) => state.orderState.isPlacingOrder;
-/** True while an order is being placed or loaded. */
 export const selectIsOrderDetailLoading = ({ orderState }: RootState) =>
   orderState.isOrderDetailLoading || orderState.isPlacingOrder;
 export const selectDineInOrders = (state: RootState) => state.orderState.dineInOrders;

@@ -35,7 +35,7 @@ export const CodeField = ({ length, value, onChangeText, ...input }: CodeFieldPr
       <TextField
         autoComplete="one-time-code"
         keyboardType="number-pad"
-        // Android needs the caret for "Paste", but would show its handle even though the field is invisible.
+        // Hides the caret's handle, which Android would show although the field is invisible. "Paste" needs the caret.
         selectionHandleColor="transparent"
         {...input}
         value={value}

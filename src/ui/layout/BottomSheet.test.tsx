@@ -50,7 +50,7 @@ it.each<[string, SheetProps, string[]]>([
   const stopListening = backButton.listen(() => events.push('screen left') > 0);
   const { rerender } = render(page({ onClose: () => events.push('close'), ...props }));
 
-  // A tap right after opening may be the second half of a double tap, so it must not close the sheet.
+  // A tap right after opening may belong to a double tap, so it must not close the sheet.
   fireEvent.click(screen.getByTestId('backdrop'));
   expect(events).toEqual([]);
   wait(300);

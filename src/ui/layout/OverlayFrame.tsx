@@ -11,7 +11,7 @@ import { useFocusInside } from './useFocusInside';
 
 const WHITE_VEIL = 'rgba(255, 255, 255, 0.5)';
 /**
- * The second half of a double tap comes within this time. It must not close a sheet that the first tap has opened, nor
+ * The second tap of a double tap comes within this time. It must not close a sheet that the first tap has opened, nor
  * reach the screen behind a sheet that the first tap has closed.
  */
 const DOUBLE_TAP_MS = 300;
@@ -85,7 +85,8 @@ export const OverlayFrame = ({
       return () => clearTimeout(timer);
     }
     progress.set(withTiming(0, { duration: hideMs }));
-    // `OverlayHost` blocks touches until the overlay is removed, so wait for the second half of a double tap.
+    // `OverlayHost` blocks touches until the overlay is removed. Keep the overlay long enough to catch the second tap
+    // of a double tap.
     const timer = setTimeout(onClosed, Math.max(hideMs, DOUBLE_TAP_MS));
     return () => clearTimeout(timer);
   }, [isOpen, showMs, hideMs, progress]);

@@ -43,7 +43,7 @@ export const OverlayHost = ({ children }: { children: ReactNode }) => {
               </ErrorBoundary>
             </OverlayContext>
           </View>
-          {/* Blocks touches while closing, because the second half of a double tap is meant for the overlay. */}
+          {/* Blocks touches while closing, because the second tap of a double tap is meant for the overlay. */}
           {!overlay.isOpen && <View style={StyleSheet.absoluteFill} />}
         </Fragment>
       ))}

@@ -255,7 +255,7 @@ test.each([
   expect([await isMemberAfter(true), await isMemberAfter(false)]).toEqual(expected);
 });
 
-test('a logout removes the guest’s membership', async () => {
+test('logging out clears the guest’s membership data from the phone', async () => {
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 1, name: 'Riverfront' }));
   logIn();
   const server = simulateServer({ '': 'held' });

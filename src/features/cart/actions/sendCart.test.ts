@@ -264,7 +264,7 @@ test('a delayed request doesn’t change a cart that may have been paid for in t
   expect(linesOnServer()).toEqual([1, 2]);
 });
 
-test('an edit that waits for an order doesn’t bring back the ordered cart', async () => {
+test('an edit made while an order is being placed doesn’t bring back the ordered cart', async () => {
   await send();
   const order = Promise.withResolvers<void>();
   void queueCartRequest(() => order.promise);

@@ -15,8 +15,8 @@ const { dispatch, getState } = store;
 const bagel = 1107;
 
 /**
- * Opens an outlet where guests can pay at their table, but not order there. Adds a bagel to the cart, and then removes
- * it from the menu.
+ * Sets up an outlet where guests can pay at their table, but not order there. Adds a bagel to the cart, and then
+ * removes it from the menu.
  */
 const openBistro = async () => {
   const { world } = await openRestaurant();

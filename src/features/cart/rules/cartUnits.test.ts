@@ -53,7 +53,7 @@ describe('adding units', () => {
       2,
     ],
     [
-      'separates units whose choice has a string id from those with a number',
+      'separates units whose choice has a string id from those with a numeric id',
       { 5: [choice(1)] },
       { 5: [{ ...choice(1), choice_id: '1' }] },
       2,

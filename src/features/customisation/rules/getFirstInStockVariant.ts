@@ -13,8 +13,8 @@ interface FirstVariant<Variant, Group> {
 }
 
 /**
- * The variant whose price the menu shows and which is selected at first. That is the first one that can be ordered, or
- * else the last one in stock, or else the first one. Uses a fast loop, because this runs more than once for every dish.
+ * The variant that is selected by default, and whose price the menu shows: the first one that can be ordered, or else
+ * the last one in stock, or else the first one. Uses a fast loop, because this runs more than once for every dish.
  */
 export const getFirstInStockVariant = <Variant extends Option, Group extends { options: Variant[] }>(
   groups: (Group & { options: Variant[] })[],

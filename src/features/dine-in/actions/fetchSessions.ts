@@ -18,7 +18,7 @@ const querySessions = (isStart: boolean) => {
   return appGetRequest<{ sessions?: DineInSession[] }>(ApiEndpoints.check_user_has_session());
 };
 
-/** Otherwise, the next scan would offer to move an order from a table that has been settled. */
+/** Forgets a table that has been settled. Otherwise, the next scan would offer to move an order from there. */
 const forgetSettledTable =
   (sessions: DineInSession[]): AppThunk =>
   (dispatch, getState) => {

@@ -27,7 +27,6 @@ export const resetDineInTableState =
     dispatch(clearDineInOrders());
     dispatch(setUsersSessionDetail({ data: null }));
     const isRememberedTableFree = table && !table.current_session && rememberedTable?.code === table.code;
-    // This forgets the remembered tables of all outlets.
     if (!selectIsLoggedIn(getState()) || isRememberedTableFree) {
       dispatch(actionDispatcher('SET_OUTLET_WISE_TABLES', null));
     }

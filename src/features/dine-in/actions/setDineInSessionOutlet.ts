@@ -38,14 +38,17 @@ const selectIsLoadingTable = (state: RootState) => state.applicationState.isLoad
 interface LateTable {
   tableRequest: Promise<ProvisionalTable | null>;
   code: string;
-  /** The ordering mode in which the outlet opened. If the guest has selected another mode since, they stay in it. */
+  /**
+   * The ordering mode that was selected by default when the app switched to this outlet. If the guest has chosen
+   * another one since, they keep it.
+   */
   modeBefore: OrderingModeKey;
   isWanted: () => boolean;
 }
 
 /**
- * Shows the dine-in menu once the table has loaded. Its outlet is already open. Repeats a failed request once, so that
- * guests don't have to scan their own table again.
+ * Shows the dine-in menu once the table has loaded. Its outlet is already selected. Repeats a failed request once, so
+ * that guests don't have to scan their own table again.
  */
 const showLateTable =
   ({ tableRequest, code, modeBefore, isWanted }: LateTable): AppThunk<Promise<void>> =>
@@ -55,7 +58,7 @@ const showLateTable =
     if (table) await dispatch(showDineInMenu(modeBefore));
   };
 
-/** Takes the guest to the table of their session, and opens its outlet even if the table is late or fails to load. */
+/** Takes the guest to the table of their session, and selects its outlet even if the table is late or fails to load. */
 const goToTable =
   (
     { outlet_table: { code, outlet_id } }: DineInSession,

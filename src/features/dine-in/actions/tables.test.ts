@@ -351,7 +351,7 @@ test('a logout while past bills are loading leaves their list empty', async () =
   expect(getState().applicationState.pastBillPayments).toEqual([]);
 });
 
-test('a guest who opens a link to another table but stays at their own returns to their own outlet', async () => {
+test('a guest who opens a link to another table but keeps their own is taken back to its outlet', async () => {
   const dineIn = { outlet_id: 2, restaurant_ordering_mode_id: 3, restaurant_ordering_mode: 'fine_dine' } as const;
   const ordering_modes = [{ ...dineIn, tab: 'dine_in' as const, is_enabled: true, is_available: true }];
   dispatch(actionDispatcher('SET_SELECTED_OUTLET', { outlet_id: 2, name: 'Lakeside', ordering_modes }));

@@ -27,8 +27,8 @@ export const useNotificationStep = (onContinue: () => void) => {
   /** True until the guest has answered the phone's permission dialog. */
   const [isAsking, setIsAsking] = useState(canAsk(permission));
   /**
-   * True if the guest has to press a button to continue, because the screen has already continued by itself or because
-   * they have left it.
+   * True once the screen has moved on by itself or the guest has left it. If they come back, they have to press a
+   * button to continue.
    */
   const needsPress = useRef(false);
 

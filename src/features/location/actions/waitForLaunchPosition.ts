@@ -16,7 +16,7 @@ export const getLaunchPosition = () => locationRef.current ?? emptyProbe;
 
 /** Waits for the result of the search for the phone's position at launch. Stops the search after eight seconds. */
 export const waitForLaunchPosition = async () => {
-  // Count the pauses instead of reading the clock: if the phone is busy for seconds, it only reports the position later.
+  // Count the pauses instead of reading the clock, because a phone that is busy for seconds reports the position late.
   for (let waited = 0; waited < searchTimeout && !hasEnded(getLaunchPosition()); waited += pollInterval)
     await delay(pollInterval);
   if (!hasEnded(getLaunchPosition())) watchIdRef.current?.();

@@ -30,7 +30,7 @@ export const filterOffersCount = ({
 
 const queryUntilAnsweredOrReplaced = untilAnsweredOrReplaced();
 
-/** Loads whether the selected outlet has any offers or vouchers to show. */
+/** Checks whether the selected outlet has any offers or vouchers to show. */
 export const fetchOffersCount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const outletId = selectOutletId(getState());
   if (!outletId) return;

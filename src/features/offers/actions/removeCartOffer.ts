@@ -39,7 +39,7 @@ const noteRemoval =
     dispatch(actionDispatcher('SET_OFFERLIST_SHOWED_DISCOUNT_POP_UP', omit(announced, [String(offerId)])));
   };
 
-/** Puts the server's cart into the store, and everything else that changes with the removed offer. */
+/** Applies the server's cart, and updates everything else that depends on the removed offer. */
 const applyRemoval =
   (offerId: ServerId, answer: CartAnswer): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {

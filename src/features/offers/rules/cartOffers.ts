@@ -36,7 +36,7 @@ type Announced = CartState['offerListShowedDiscountPopUp'];
 export const discountAnnouncement = (offers: OutletOffer[], announced: Announced) => {
   if (offers.length === 0) return { announced: {} };
   const withoutMenuDiscounts = offers.filter(({ offer_type }) => offer_type !== MENU_DISCOUNT);
-  // If there are only menu discounts, keep the whole record, even the entries for offers that have left the cart.
+  // If there are only menu discounts, don't change the record, even if it lists offers that have left the cart.
   if (withoutMenuDiscounts.length === 0) return { announced };
   const newOffers = withoutMenuDiscounts.filter(({ offer_id }) => !announced[offer_id]);
   const codes = newOffers.map(({ coupon_code }) => coupon_code).filter(Boolean);

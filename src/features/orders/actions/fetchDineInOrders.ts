@@ -17,7 +17,7 @@ import { querySession, queryWholeSession } from './querySession';
 import { updateCurrentUsersDineInOrders } from './updateCurrentUsersDineInOrders';
 
 interface Page {
-  /** The first page loads all pages. Any other page is added to the list, but the app never asks for one. */
+  /** 1 loads all pages. Any other page is added to the list, but the app never asks for one. */
   pageNumberToFetch: number;
   /** If set, the page replaces the list, even if it isn't the first one. */
   perPage?: number;

@@ -26,7 +26,7 @@ export const checkLocationPermisionAndShowAddressSelectionModal =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     if (selectOutletCount(getState()) <= 1) return;
     const isReturning = selectIsFirstRunOver(getState());
-    // In the first run, only go on if the guest has already been asked for their location.
+    // In the first run, only continue if the guest has already been asked for their location.
     if (!isReturning && selectHasLocationPermission(getState()) === undefined) return;
 
     const run = startOutletRun();

@@ -36,7 +36,7 @@ import { watchUnfinishedOrder } from './watchUnfinishedOrder';
 // guest has an open session at a table. Without a session, it selects the only outlet or the one nearest to the phone.
 
 /**
- * Lets the launch go on while the outlet is still being chosen. `menuLoaded` then waits for the choice, too, and
+ * Lets the launch continue while the outlet is still being chosen. `menuLoaded` then waits for the choice, too, and
  * resolves to false if no outlet is selected.
  */
 const inBackground = (choice: OutletChange | Promise<OutletChange>): OutletChange => ({
@@ -114,7 +114,7 @@ const chooseByPosition =
   };
 
 /**
- * Opens the table of a link. If the table or its outlet can't be loaded, chooses an outlet as if there were no link.
+ * Opens the table from a link. If the table or its outlet can't be loaded, chooses an outlet as if there were no link.
  */
 const openLinkTable =
   (tableCode: string, run: OutletRun): AppThunk<Promise<OutletChange>> =>

@@ -55,7 +55,7 @@ const applyLateList =
 
 /**
  * Reloads the outlets, for example after the language has changed. The selected outlet only changes if the new list
- * doesn't contain it. If the list takes too long, the guest goes on without it.
+ * doesn't contain it. If the list takes too long, the guest continues without it.
  */
 const reloadSelectedOutlet =
   (search: OutletSearch): AppThunk<Promise<OutletChange>> =>

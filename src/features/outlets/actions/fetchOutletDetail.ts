@@ -55,7 +55,7 @@ const queryWithRetries = (id: number, run: OutletRun) =>
   retryOnSilence(() => queryOutlet(id), { isWanted: () => !run.isOvertaken(), timeout: requiredTimeout });
 
 /**
- * For guests who are already at the outlet. If the server is slow, resolves to `undefined`, and they go on with the
+ * For guests who are already at the outlet. If the server is slow, resolves to `undefined`, and they continue with the
  * known data. Waits longer if home wouldn't show their table with that data, because dine-in may be available again.
  */
 const queryKnownOutlet = (id: number, run: OutletRun, state: RootState) =>

@@ -4,7 +4,7 @@ import type { OutletChange, OutletRun } from './outletRuns';
 import { refreshOutletUntilAnswered } from './refreshOutlet';
 import { setNearestStore } from './setNearestStore';
 
-/** Opens an outlet with the data that the phone already has, so that the guest doesn't wait for the server. */
+/** Selects an outlet with the data that the phone already has, so that the guest doesn't wait for the server. */
 export const openCachedOutlet =
   (outlet: Outlet, choice: { run: OutletRun; isDineInActive?: boolean }): AppThunk<OutletChange> =>
   (dispatch) => {

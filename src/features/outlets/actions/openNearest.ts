@@ -16,7 +16,7 @@ import {
 import { setNearestStore } from './setNearestStore';
 import { type CanMoveTo, watchUnfinishedOrder } from './watchUnfinishedOrder';
 
-/** Lets the guest go on at their outlet. At launch, this is the last visit's outlet, which first has to be opened. */
+/** Lets the guest continue at their outlet. At launch, this is the last visit's outlet, which has no menu yet. */
 const continueAtOutlet =
   (run: OutletRun): AppThunk<OutletChange> =>
   (dispatch, getState) => {
@@ -46,7 +46,7 @@ const moveOnceFound =
     }
   };
 
-/** Lets a returning guest go on at their outlet while the search for the nearest one is still running. */
+/** Lets a returning guest continue at their outlet while the search for the nearest one is still running. */
 export const continueDuringSearch =
   (search: OutletSearch, run: OutletRun, canMoveTo: CanMoveTo): AppThunk<OutletChange> =>
   (dispatch) => {
@@ -72,7 +72,7 @@ export const openNearest =
     if (isLateOrFailed) return dispatch(continueDuringSearch(search, run, canMoveTo));
     const hasBegunOrder = hasOutlet && !canMoveTo(nearest?.outlet_id);
     if (hasBegunOrder) return dispatch(continueAtOutlet(run));
-    // At launch, an outlet other than the last one opens in its first ordering mode.
+    // At launch, only the last visit's outlet keeps its ordering mode. Any other outlet starts with its first one.
     const doNotUpdateSelectedOrderingMode = isOutletChosen(getState());
     return dispatch(setNearestStore({ outletList, isSetNearestOutlet: true, doNotUpdateSelectedOrderingMode, run }));
   };

@@ -158,7 +158,7 @@ test('an outdated table request does not bring back the loading state after a fa
   expect(getState().applicationState).toMatchObject({ selectedOutLet: null, isLoadingNearestOutLet: false });
 });
 
-test('the app stops looking for an outlet if the table of a link does not exist', async () => {
+test('the app stops looking for an outlet if the table from a link does not exist', async () => {
   simulateServer({ 'outlet-tables/X?session_id=': 404 });
   await dispatch(setDeepLinkOutlet({ tableCode: 'X', run: startOutletRun() }));
   expect(shown()).toEqual([3, 3, 'delivery', false]);

@@ -160,9 +160,9 @@ test('the guest keeps their table if dine-in is paused and the outlet does not l
 
 const billed = { ...table, current_session: { id: 5 }, ordering_mode: { restaurant_ordering_mode: 'fine_dine' } };
 test.each([
-  ['waits for the outlet if dine-in was paused at the last visit', { is_available: false }, table, true],
-  ['does not wait for the outlet if the table has a bill', { is_available: false }, billed, false],
-  ['does not wait for the outlet outside dine-in hours', timing('05:00-05:30'), table, false],
+  ['waits for the outlet to load if dine-in was paused at the last visit', { is_available: false }, table, true],
+  ['does not wait for the outlet to load if the table has a bill', { is_available: false }, billed, false],
+  ['does not wait for the outlet to load outside dine-in hours', timing('05:00-05:30'), table, false],
 ])('a guest at a table %s', async (_, service, seat, isWaiting) => {
   const kitchen = { restaurant_ordering_mode: 'fine_dine', restaurant_ordering_mode_id: 1, is_enabled: true } as const;
   const open = { ...outletTaking('dine_in'), ordering_modes: [{ ...kitchen, tab: 'dine_in', is_available: true }] };

@@ -15,7 +15,7 @@ import {
 } from './outletRuns';
 
 /**
- * Opens the table of a link, and selects its outlet. Resolves to `undefined` if the table or the outlet can't be
+ * Opens the table from a link, and selects its outlet. Resolves to `undefined` if the table or the outlet can't be
  * loaded. If something else selects an outlet first, for example a reconnect, `pendingLinkTable` keeps the table's code
  * so that the app can open the table later.
  */
@@ -29,7 +29,8 @@ export const setDeepLinkOutlet =
     const table = await dispatch(loadTable({ qrData: tableCode, isDeeplinkTable: true, isWanted }));
     if (!isWanted()) return noChange;
     if (!table) {
-      // Guests who have just finished the first run stay at their outlet. At launch, the app goes on looking for one.
+      // If an outlet is already selected, the guest stays there, so stop showing the search. Otherwise, the caller
+      // continues to look for one.
       if (isOutletChosen(getState())) dispatch(hideOutletSearch());
       return undefined;
     }

@@ -329,7 +329,7 @@ test.each([
   expect(getState().applicationState.selectedOutLet?.outlet_id).toBe(expected);
 });
 
-test('a table session that loads late does not restart a failed search for the only outlet', async () => {
+test('if there is only one outlet, a late table session does not restart a failed search for it', async () => {
   returnAs({ outlets_count: 1, authToken: 'secret' });
   const sessions = Promise.withResolvers<object>();
   jest.mocked(setDineInSessionOutlet).mockReturnValue(() => sessions.promise);

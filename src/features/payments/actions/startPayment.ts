@@ -88,7 +88,7 @@ export const preparePayment =
 
 /**
  * Every payment starts here. Its record keeps what is being bought, even if the guest changes the cart later. Resolves
- * to `undefined` if nothing may be charged, and the guest sees why.
+ * to `undefined` if nothing may be charged. In that case, the guest sees why.
  */
 export const startPayment =
   (step: LastPaymentStep, whoKnows: Payment['whoKnows']): AppThunk<Promise<Payment | undefined>> =>

@@ -61,7 +61,7 @@ const endSessionAndOpenCart = (): AppThunk => (dispatch) => {
   dispatch(backToCart());
 };
 
-/** `queryBillChange` for a guest who is paying the table's bill. */
+/** The part of `queryBillChange` for guests who are paying the table's bill. */
 const queryOrdersChange =
   ({ amount, table }: Payment): AppThunk<Promise<AppThunk | undefined>> =>
   async (dispatch) => {

@@ -48,7 +48,7 @@ const useEndPaymentOnClose = () => {
     () => () => {
       // A link or a notification may have closed the payment options during a payment.
       const state = store.getState();
-      // An order that is being placed continues, because it opens wherever the guest is.
+      // An order that is being placed continues, because its page opens wherever the guest is.
       if (selectIsOutcomeUnknown(state) && !selectIsPlacingOrder(state)) dispatch(clearCurrentPayment());
     },
     [dispatch],

@@ -124,7 +124,7 @@ export const TransactionFailedModal = ({ isVisible, onClose }: ModalProps) => {
     if (isVisible && isAtHome && !isOnPaymentRoute()) dispatch(clearCurrentPayment());
   }, [isVisible, isAtHome, dispatch]);
 
-  /** Guests have to press a button, unless RETRY is the only one. If they may have paid, Back opens home. */
+  /** Guests can only dismiss the sheet if RETRY is its only button. If they may have paid, Back opens home. */
   const dismiss = (way: DismissWay) => {
     if (mustPayOffline) dispatch(clearCurrentPayment());
     else if (mayHaveWorked && way === 'back') dispatch(leavePayment());

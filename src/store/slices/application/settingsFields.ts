@@ -12,7 +12,8 @@ import {
 import { SPLASH_BACKGROUND_COLOUR } from '@/constants/buildSettings';
 
 /**
- * The restaurant's branding and features. Optional fields are stored exactly as the server sends them, even if missing.
+ * The restaurant's branding and features. Optional fields are copied from the response as they are, so they are
+ * `undefined` if the server omits them.
  */
 export interface SettingsFields {
   restaurantName: string;

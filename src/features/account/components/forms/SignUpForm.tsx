@@ -25,7 +25,8 @@ export const SignUpForm = ({ handleFooterButtonNavigation }: SignUpFormProps) =>
     onMissing: (field) => (field === 'mobileNo' ? logIn() : fields.current?.open(field)),
     onSaved: ({ hasNewNumber }) => {
       handleFooterButtonNavigation();
-      // The number is only new if the profile had no calling code, because the form then adds "+91".
+      // Guests confirm a new number by logging in with it. Here, the number only counts as new if the profile had no
+      // calling code, because the form then adds "+91".
       if (hasNewNumber) logIn();
     },
   });

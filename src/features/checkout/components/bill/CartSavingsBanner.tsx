@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     borderColor: appColors.c00a03e,
     backgroundColor: appColors.crgba0160,
   },
-  // On Android, only the `lineHeight` prop has an effect.
+  // Android ignores this and uses the `lineHeight` prop of `AppText` instead.
   twoLines: { lineHeight: 15 },
 });

@@ -387,7 +387,8 @@ const runWalk = async (seed: number, flow: FlowName) => {
       move = 'home refreshes the table';
     } else if (random() < 0.5) await act(async () => void dispatch(checkOpenCartPayments()));
     else {
-      // After paying, guests only change the cart if the app knows that it must keep the server's copy as it is.
+      // After an approval, only change the cart if the app knows that it may have been paid for. Only then does the app
+      // leave the server's copy as it is.
       const mayChange = flow === 'cart' && (!walk.hasApproved || selectMayHaveBeenPaid(getState()));
       if (mayChange && random() < 0.4) walk.log.push(changeCart(walk.world, oneOf(random, [1, 2, 3])));
       if (!passes.includes(flow) && random() < 0.2) walk.log.push(logInAs(walk.world, oneOf(random, [501, 4711])));

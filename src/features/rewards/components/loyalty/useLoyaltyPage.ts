@@ -9,7 +9,7 @@ import { selectLanguage } from '@/store/slices/applicationState';
 import { selectIsLoggedIn, selectUserRewardPointsData } from '@/store/slices/userState';
 import { useLoadOnVisit } from '../useLoadOnVisit';
 
-/** Loads the guest's cashback balance, and the questions about cashback. */
+/** Loads the guest's cashback balance and the questions about cashback. */
 export const useLoyaltyPage = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
