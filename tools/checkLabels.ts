@@ -4,8 +4,8 @@ import { join } from 'node:path';
 import { areaLabels } from '../stand-in/restaurant/labels/labels.ts';
 
 const source = join(import.meta.dirname, '../src');
-/** Matches the beginning of `label('key', 'Default text')`. */
-const labelCall = /\blabel\(\s*(?<quote>['"`])(?<key>[^'"`$]+)\k<quote>/g;
+/** Matches the beginning of `label('key', 'Default text')` and `useLabel()('key', 'Default text')`. */
+const labelCall = /\b(?:label|useLabel\(\))\(\s*(?<quote>['"`])(?<key>[^'"`$]+)\k<quote>/g;
 
 const fileOfLabel = new Map<string, string>();
 for (const file of globSync('**/*.{ts,tsx}', { cwd: source, exclude: ['**/*.test.*'] })) {

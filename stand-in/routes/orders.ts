@@ -1,19 +1,25 @@
 import { isSameId } from '../../src/constants/serverValues.ts';
-import { orderWith, riderPlace, sentOrder } from '../orders/orders.ts';
+import { orderWith, riderPlace, sentOrder, type StoredOrder } from '../orders/orders.ts';
 import { sessionDetails, settleSession } from '../orders/sessions.ts';
 import { isLive } from '../orders/steps.ts';
+import { tabNames } from '../restaurant/outlets.ts';
+import { translated } from '../restaurant/texts.ts';
 import { Refusal, route } from '../route.ts';
+
+/** The order as the app gets it, with the name of its ordering mode in the guest's language. */
+const inLanguage = (order: StoredOrder, language: string) =>
+  translated(sentOrder(order), Object.values(tabNames), language);
 
 export const orderRoutes = [
   route(
     'fetch_user_live_orders',
-    ({ state }, { query }) => {
+    ({ state }, { query, language }) => {
       const modes = query.ordering_mode_ids.map(String);
       const isWanted = (id: unknown) => modes.includes(String(id));
       return {
         order: state.guest.orders
           .filter((order) => isLive(order) && isWanted(order.ordering_mode?.id))
-          .map((order) => sentOrder(order)),
+          .map((order) => inLanguage(order, language)),
       };
     },
     { query: { ordering_mode_ids: 'list' }, needsLogin: true },
@@ -24,17 +30,17 @@ export const orderRoutes = [
       const { orders } = state.guest;
       const last_page = Math.max(1, Math.ceil(orders.length / per_page));
       const next = `${origin}/api/v2_1/${language}/restaurants/1/customer/past/orders?per_page=${per_page}&page=${page + 1}`;
-      const data = orders.slice((page - 1) * per_page, page * per_page).map((order) => sentOrder(order));
+      const data = orders.slice((page - 1) * per_page, page * per_page).map((order) => inLanguage(order, language));
       return { order: { data, last_page, next_page_url: page < last_page ? next : null } };
     },
     { query: { per_page: 'number', page: 'number' }, needsLogin: true },
   ),
   route(
     'fetch_order_detail_by_order_id',
-    (world, { ids }) => {
+    (world, { ids, language }) => {
       const order = orderWith(world, ids.orderId);
       return {
-        order: sentOrder(order),
+        order: inLanguage(order, language),
         outlet_settings: world.state.outlets[String(order.outlet_id)]?.settings,
         restaurant_settings: world.state.restaurant,
         location: riderPlace(order) ?? {},

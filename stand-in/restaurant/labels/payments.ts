@@ -3,6 +3,12 @@ import type { AreaLabels } from './labels.ts';
 export const payments = {
   payment_opt: ['Payment options', 'पेमेंट के विकल्प', 'ચુકવણીના વિકલ્પો'],
   to_pay: ['To pay', 'चुकाने की रकम', 'ચૂકવવાની રકમ'],
+  wait: ['Please wait...', 'थोड़ा इंतज़ार करें...', 'થોડી રાહ જુઓ...'],
+  no_payment_options_available: [
+    'No payment options are available.',
+    'पेमेंट का कोई विकल्प उपलब्ध नहीं है।',
+    'ચુકવણીનો કોઈ વિકલ્પ ઉપલબ્ધ નથી.',
+  ],
   retry: ['Retry', 'फिर कोशिश करें', 'ફરી પ્રયત્ન કરો'],
   try_others: ['Try others', 'दूसरा तरीका चुनें', 'બીજી રીત પસંદ કરો'],
   transaction_failed: ['Transaction failed', 'पेमेंट नहीं हुआ', 'ચુકવણી થઈ નથી'],

@@ -262,9 +262,9 @@ export const shell = {
   today: ['today', 'आज', 'આજે'],
   tomorrow: ['tomorrow', 'कल', 'આવતીકાલે'],
   tracking_permission_note: [
-    'This version of iOS requires us to ask for permission to track some data from this device to improve your ads.',
-    'iOS के इस वर्शन में विज्ञापन बेहतर करने के लिए डेटा की अनुमति लेनी होती है।',
-    'iOS ના આ વર્ઝનમાં જાહેરાત સુધારવા માટે ડેટાની પરવાનગી લેવી પડે છે.',
+    'Your phone requires us to ask for permission to track some data from this device to improve your ads.',
+    'विज्ञापन बेहतर करने के लिए इस फ़ोन पर डेटा की अनुमति लेनी होती है।',
+    'જાહેરાત સુધારવા માટે આ ફોન પર ડેટાની પરવાનગી લેવી પડે છે.',
   ],
   tracking_usage_info: [
     'We use information about your activity received from other apps and websites to:',
