@@ -68,6 +68,8 @@ export const AppText = ({
       fontFamily: getFontFamily({ type, isNumericValue }),
     },
     style,
+    // Spacing would tear apart letters that are joined, as in Hindi.
+    language !== 'en' && { letterSpacing: 0 },
     { includeFontPadding: false },
     system === 'android' && { lineHeight: lineHeight || androidLineHeight(language, size) },
   ]) as TextStyle;
