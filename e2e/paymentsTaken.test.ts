@@ -102,7 +102,7 @@ test('a guest learns that their paid order was refused', async ({ page, openApp,
   await payButton(gatewayPage(page)).click();
   await expect(page.getByText('The outlet has closed')).toContainText('You have already paid for this cart');
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
-  await expect(page.getByText('₹514.90 paid, but no order was placed.')).toBeVisible();
+  await expect(page.getByText('₹514.90 paid, but not ordered.')).toBeVisible();
   await page.getByRole('button', { name: 'Call the outlet' }).click();
   expect(await phone.state()).toMatchObject({ openedUrls: ['tel:+9179 5550 0101'] });
   expect((await standIn.books()).complaints).toEqual([]);

@@ -53,7 +53,7 @@ export const offers = {
   times: ['left', 'बार और', 'વાર વધુ'],
   you_reached_universal_max_usage_count: ['This offer has been used up', 'यह ऑफ़र ख़त्म हो चुका है', 'આ ઑફર પૂરી થઈ ગઈ છે'],
   you_reached_per_user_max_usage_count: [
-    'You have used this offer the maximum number of times',
+    "You can't use this offer again",
     'आप यह ऑफ़र पूरा इस्तेमाल कर चुके हैं',
     'તમે આ ઑફર પૂરેપૂરી વાપરી ચૂક્યા છો',
   ],

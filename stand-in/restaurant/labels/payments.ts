@@ -50,7 +50,7 @@ export const payments = {
     'ચૂકવાઈ ગયા છે. તમારા ઑર્ડરની પુષ્ટિ થઈ રહી છે.',
   ],
   paid_call_outlet: [
-    'paid, but no order was placed. Please call the outlet.',
+    'paid, but not ordered. Please call the outlet.',
     'का पेमेंट हुआ, पर ऑर्डर नहीं हो पाया। आउटलेट को फ़ोन करें।',
     'ચૂકવાયા, પણ ઑર્ડર થઈ શક્યો નથી. આઉટલેટને ફોન કરો.',
   ],

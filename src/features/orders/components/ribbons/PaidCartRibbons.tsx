@@ -23,7 +23,7 @@ const PaidCartRibbon = ({ payment }: { payment: Payment }) => {
   const mustCallOutlet = payment.isOrderRefused || !isRecentPayment;
   const address = payment.outlet?.outlet_address;
   const text = mustCallOutlet
-    ? label('paid_call_outlet', 'paid, but no order was placed. Please call the outlet.')
+    ? label('paid_call_outlet', 'paid, but not ordered. Please call the outlet.')
     : label('paid_order_awaited', 'paid. Confirming your order.');
   // The amount can be missing, because a link may open the payment methods before the cart has a price.
   const sum = payment.amount === undefined ? '' : `${symbol}${payment.amount} `;

@@ -33,9 +33,11 @@ export const OrderTrackingHeader = () => {
           <BackIcon fill={brandColor} />
         </AppTouchable>
         <View style={styles.words}>
-          <AppText uppercase size={11} color={appColors.c7c7f8b}>
-            {label('order_from')}
-          </AppText>
+          {lastOutlet?.name && (
+            <AppText uppercase size={11} color={appColors.c7c7f8b}>
+              {label('order_from')}
+            </AppText>
+          )}
           <AppText role="heading" aria-level={1} type="engsemibold" size={16} numberOfLines={1}>
             {lastOutlet?.name}
           </AppText>
