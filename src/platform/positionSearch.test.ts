@@ -7,6 +7,10 @@ const fix: PositionFix = { coords: { latitude: 23.02, longitude: 72.57, accuracy
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+/** Simulates the time in another app, in milliseconds. Timers that were due in the meantime run afterwards. */
+const stopTimersFor = (time: number) =>
+  (setTimeout as unknown as { clock: { jump: (time: number) => void } }).clock.jump(time);
+
 /** Simulates a phone that responds at the given times, in milliseconds. */
 const search = ({ fixAt, errorAt, oldFixAt }: { fixAt?: number; errorAt?: number; oldFixAt?: number }) => {
   const end = jest.fn();
@@ -37,6 +41,15 @@ test.each([
   jest.advanceTimersByTime(10_000);
   expect(received).toEqual(outcomes);
   expect(end).toHaveBeenCalledTimes(1);
+});
+
+test('a search continues after the guest has been in another app for longer than its time limit', () => {
+  const { position } = search({ fixAt: 10_500 });
+  const onFix = jest.fn();
+  position.watch(options, onFix, jest.fn());
+  stopTimersFor(10_000);
+  jest.advanceTimersByTime(500);
+  expect(onFix).toHaveBeenCalledTimes(1);
 });
 
 test('a cancelled search calls no callback', () => {

@@ -7,6 +7,9 @@ export type Search = (
   onError: (error: Error) => void,
 ) => () => void;
 
+/** How often to check the time limit, in milliseconds. */
+const tick = 1000;
+
 /**
  * Ends a search at its first position or error, or at its time limit, because phones may search forever. Ignores
  * positions that are older than `staleAfter`, in milliseconds.
@@ -16,7 +19,7 @@ export const positionSearch = (search: Search, staleAfter = Infinity): Pick<Posi
     let isOver = false;
     const stop = () => {
       isOver = true;
-      clearTimeout(timer);
+      clearInterval(timer);
       endSearch();
     };
     const succeed = (fix: PositionFix) => {
@@ -30,7 +33,13 @@ export const positionSearch = (search: Search, staleAfter = Infinity): Pick<Posi
       stop();
       onError(error);
     };
-    const timer = setTimeout(() => fail(new Error('No position within the time limit')), options.timeLimit);
+    // Phones pause the search and all timers while another app is in front, or the dialog that switches on the location
+    // service. A single timer would end the search as soon as the guest returns, so count the seconds instead.
+    let timeLeft = options.timeLimit;
+    const timer = setInterval(() => {
+      timeLeft -= tick;
+      if (timeLeft <= 0) fail(new Error('No position within the time limit'));
+    }, tick);
     const endSearch = search(options, succeed, fail);
     return stop;
   };
