@@ -4,13 +4,10 @@ export type Direction = 'decrement' | 'increment';
 
 /** Presses that follow each other this quickly count as one. */
 const BURST_MS = 100;
-/** On slow phones, the next animation frame may take this long. */
-const LONGEST_FRAME_MS = 50;
 
-let lastPressAt = -Infinity;
-
-/** True if the last press was so recent that its step may not have been reported yet. */
-export const isStepPending = () => performance.now() - lastPressAt < BURST_MS + LONGEST_FRAME_MS;
+/** The last press, until its step has been reported. On a busy phone, that can take seconds. */
+let pendingPress: symbol | undefined;
+export const isStepPending = () => pendingPress !== undefined;
 
 /** Reports quick presses as a single step, in the direction of the last press. */
 export const useDebouncedSteps = (onQuantityUpdate: (direction: Direction) => void) => {
@@ -21,10 +18,15 @@ export const useDebouncedSteps = (onQuantityUpdate: (direction: Direction) => vo
     replaceableTimer.current = undefined;
   });
   return (direction: Direction) => {
-    lastPressAt = performance.now();
+    const press = Symbol();
+    pendingPress = press;
+    const reportStep = () => {
+      if (pendingPress === press) pendingPress = undefined;
+      onQuantityUpdate(direction);
+    };
     requestAnimationFrame(() => {
       clearTimeout(replaceableTimer.current);
-      replaceableTimer.current = setTimeout(() => onQuantityUpdate(direction), BURST_MS);
+      replaceableTimer.current = setTimeout(reportStep, BURST_MS);
     });
   };
 };

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { incrementCartItem } from '@/features/cart/actions/incrementCartItem';
@@ -18,6 +18,7 @@ import { setIsDineInTablePayment } from '@/store/setters/payments';
 import { storedKeys } from '@/store/slices/cartState';
 import type { DeliveryAddress } from '@/store/slices/locationState';
 import { store } from '@/store/store';
+import { useDebouncedSteps } from '@/ui/items/useDebouncedSteps';
 import { ensureInstructionsSent } from './instructions';
 import { processPlaceOrder } from './pressCheckout';
 
@@ -35,6 +36,11 @@ const item = (id: number) => cartItemOf(pricedItem(currentMenuView(getState())!.
 const add = (id: number) => dispatch(addToCart(item(id)));
 const send = () => dispatch(sendLocalCartToServer());
 const pause = (time = 200) => new Promise((resolve) => setTimeout(resolve, time));
+/** Delays timers and animation frames, like a slow phone that is rendering. */
+const keepPhoneBusy = (time = 200) => {
+  const end = performance.now() + time;
+  while (performance.now() < end);
+};
 
 let restaurant: Awaited<ReturnType<typeof openRestaurant>>;
 const copy = () => restaurant.world.state.carts.at(-1)!;
@@ -171,6 +177,17 @@ test('a takeaway order can be placed even if the guest’s table has been settle
   await send();
   await dispatch(processPlaceOrder());
   expect(copy().order_id).toBeDefined();
+});
+
+test('nothing is ordered if the guest has just changed a quantity and the phone is still busy', async () => {
+  dispatch(setSelectedDeliveryOption('takeaway'));
+  await send();
+  const { result } = renderHook(() => useDebouncedSteps(() => void dispatch(incrementCartItem({ itemId: 1107 }))));
+  result.current('increment');
+  keepPhoneBusy();
+  await dispatch(processPlaceOrder());
+  expect(copy().order_id).toBeUndefined();
+  expect(copy().cart_items).toMatchObject([{ quantity: 2 }]);
 });
 
 test('a checkout is logged even if the outlet no longer delivers to the address', async () => {
