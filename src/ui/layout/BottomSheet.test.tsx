@@ -65,6 +65,17 @@ it.each<[string, SheetProps, string[]]>([
   stopListening();
 });
 
+it('a tap right after a sheet has appeared does not close it, even if the sheet took long to render', () => {
+  const onClose = jest.fn();
+  const SlowContent = () => {
+    jest.setSystemTime(Date.now() + 500);
+    return null;
+  };
+  render(page({ onClose, children: <SlowContent /> }));
+  fireEvent.click(screen.getByTestId('backdrop'));
+  expect(onClose).not.toHaveBeenCalled();
+});
+
 it('a sheet that is reopened while it slides out has empty fields', () => {
   const input = <input aria-label="Wish" />;
   const { rerender } = render(page({ children: input }));

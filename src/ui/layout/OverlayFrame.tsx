@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, use, useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { backButton } from '@/platform/backButton';
@@ -65,12 +65,12 @@ export const OverlayFrame = ({
 }: OverlayFrameProps) => {
   const { id, isOpen } = use(OverlayContext);
   const area = useRef<ComponentRef<typeof View>>(null);
-  const [openedAt] = useState(Date.now);
+  const openedAt = useRef(Infinity);
   useFocusInside(area);
 
   const onPressBack = useEffectEvent(() => dismissBy('back', dismissal));
   const onPressBackdrop = () => {
-    if (Date.now() - openedAt >= DOUBLE_TAP_MS) dismissBy('backdrop', dismissal);
+    if (Date.now() - openedAt.current >= DOUBLE_TAP_MS) dismissBy('backdrop', dismissal);
   };
   const onOpened = useEffectEvent(() => onShown?.());
   const onClosed = useEffectEvent(() => {
@@ -80,6 +80,8 @@ export const OverlayFrame = ({
 
   useEffect(() => {
     if (isOpen) {
+      // Don't set this before the overlay is rendered, because on a slow phone that can take longer than a double tap.
+      openedAt.current = Date.now();
       progress.set(withTiming(1, { duration: showMs }));
       const timer = setTimeout(onOpened, showMs);
       return () => clearTimeout(timer);
