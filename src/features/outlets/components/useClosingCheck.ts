@@ -14,8 +14,8 @@ export const useClosingCheck = (outlet: Outlet | null, isOutletOff: boolean) => 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const recheck = () => {
-      if (!isInFront('home')) return;
-      debounceCheckIfOutletIsClosing({ dispatch });
+      // Keep the timer running in any case, because the first screen mounts before the navigator knows what is in front.
+      if (isInFront('home')) debounceCheckIfOutletIsClosing({ dispatch });
       timer = setTimeout(recheck, 60_000);
     };
     dispatch(checkIfOutletIsClosing());
