@@ -14,8 +14,9 @@ import { appLinks } from '@/platform/appLinks';
 import { consent } from '@/platform/consent';
 import { notifications } from '@/platform/notifications';
 import { social } from '@/platform/social';
+import { whenNavigatorReady } from '@/shell/navigationRef';
 import { onEachMinute } from '@/shell/useNow';
-import { persistor, store } from '@/store/store';
+import { store } from '@/store/store';
 import { fillLaunchRefs } from './fillLaunchRefs';
 
 const ignore = () => undefined;
@@ -26,8 +27,9 @@ export const onRootMount = () => {
   expiredLogin.handle = () => void store.dispatch(validateAuthToken());
   notifications.setInAppMessages(false).catch(ignore);
   void consent.whenGiven().then(() => social.fetchDeferredLink().catch(ignore));
-  // Wait for the stored state, because it would overwrite the link's table.
-  const endLinks = appLinks.listen((url) => void persistor.whenReady().then(() => processFBDeepLink({ url })));
+  // Wait for the first screen, because the link's page can't open earlier. By then, the stored state has been restored,
+  // which would otherwise overwrite the link's table.
+  const endLinks = appLinks.listen((url) => whenNavigatorReady(() => void processFBDeepLink({ url })));
   const endNotices = notifications.onLocalOpened(onNotificationOpened);
   const endHours = onEachMinute(() => void store.dispatch(refreshMenuForHours()));
   // Don't run this exactly on the minute, because all phones would then send their requests at the same time.
