@@ -8,6 +8,7 @@ import { Announcement } from '@/ui/text/Announcement';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { slideOutTime, toastEvents } from './toast';
+import { useAppReturn } from './useAppReturn';
 
 const slideInTime = 500;
 const timeOnScreen = 7000;
@@ -53,6 +54,7 @@ export const ToastHost = () => {
     toastEvents.onMount();
     return toastEvents.onUnmount;
   }, []);
+  useAppReturn(toastEvents.onAppReturn);
   return (
     <Toast
       type="banner"

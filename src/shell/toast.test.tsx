@@ -25,6 +25,15 @@ test('a toast that is due before the app is drawn appears then', async () => {
   expect(shown()).toBe('Early');
 });
 
+test('a toast that is due while the guest is in another app appears when they return', async () => {
+  renderToastHost();
+  act(() => window.phone.set({ appState: 'background' }));
+  await act(async () => showToast({ title: 'Missed' }));
+  await wait(60_000);
+  await act(async () => window.phone.set({ appState: 'active' }));
+  expect(shown()).toBe('Missed');
+});
+
 test('a new toast appears once the current one has slid out', async () => {
   renderToastHost();
   expect(shown()).toBeNull();

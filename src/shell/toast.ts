@@ -1,4 +1,5 @@
 import Toast from 'react-native-toast-message';
+import { appState } from '@/platform/appState';
 
 interface Message {
   title: string;
@@ -10,7 +11,7 @@ export const slideOutTime = 300;
 
 /**
  * The host shows one toast at a time. A new toast has to wait until the current one has slid out. While the app is
- * starting, there is no host yet, so the first message waits for it.
+ * starting, there is no host yet, so new toasts have to wait, too.
  */
 let host: 'missing' | 'free' | 'showing' | 'slidingOut' = 'missing';
 let shownMessage: Message | undefined;
@@ -19,6 +20,8 @@ let waitingMessage: Message | undefined;
 
 const showWaitingMessage = () => {
   host = 'free';
+  // The toast's time would run out before the guest returns.
+  if (appState.current() !== 'active') return;
   shownMessage = waitingMessage;
   waitingMessage = undefined;
   if (shownMessage) Toast.show({ text1: shownMessage.title, text2: shownMessage.description });
@@ -39,6 +42,9 @@ export const showToast = (message: Message) => {
 /** `ToastHost` calls these when a toast appears or disappears, and when the host itself mounts or unmounts. */
 export const toastEvents = {
   onMount: showWaitingMessage,
+  onAppReturn() {
+    if (host === 'free') showWaitingMessage();
+  },
   onShow() {
     host = 'showing';
   },
