@@ -2,7 +2,7 @@ import { act } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { PICK_UP_MODE } from '@/constants/appConstants';
 import type { OrderingModeTab } from '@/constants/records/outlet';
-import { finishFirstRun } from '@/features/first-run/actions/finishFirstRun';
+import { navigationRef, resetNavigationStack, routeInFront } from '@/shell/navigationRef';
 import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setCurrentActiveScreen, setSelectedDeliveryOption } from '@/store/setters/application';
@@ -19,13 +19,16 @@ const HomeWithStore = () => (
   </Provider>
 );
 
-test('the takeaway reminder appears even if home is ready before the guest leaves the notification screen', () => {
+const reportScreen = () => void store.dispatch(setCurrentActiveScreen(routeInFront()?.name ?? ''));
+
+test('the takeaway reminder appears even if everything has loaded before home opens', () => {
   const takeaway = { key: 'takeaway', internalName: PICK_UP_MODE } as OrderingModeTab;
   store.dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { takeaway }));
   store.dispatch(setSelectedDeliveryOption('takeaway'));
-  openNavigator(['ios-notification-permission', 'home'], { home: HomeWithStore });
-  store.dispatch(setCurrentActiveScreen('ios-notification-permission'));
+  openNavigator(['location-screen', 'home'], { home: HomeWithStore });
+  reportScreen();
+  navigationRef.addListener('state', reportScreen);
 
-  act(finishFirstRun);
+  act(() => resetNavigationStack({ screenName: 'home' }));
   expect(store.getState().uiModalsState.isVisibleTakeAwayInfoModal).toBe(true);
 });

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { PICK_UP_MODE } from '@/constants/appConstants';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -11,7 +10,8 @@ import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
  */
 export const useTakeAwayReminder = (isModeFinal: boolean) => {
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
+  // Don't use `useIsFocused`, because it is true before the store knows the new screen, and the notice would not open.
+  const isInFront = useAppSelector((state) => state.applicationState.currentActiveScreen === 'home');
   const mode = useAppSelector(selectSelectedOrderingMode)?.internalName;
   const isChoosingAddress = useAppSelector((state) => state.uiModalsState.isVisibleDeliveryAddressListModal);
   /** True until the reminder has been shown or turned out to be unnecessary. */
@@ -28,8 +28,8 @@ export const useTakeAwayReminder = (isModeFinal: boolean) => {
     } else if (isDue.current && !isChoosingAddress) remindNow();
   });
   useEffect(() => {
-    if (isFocused && isModeFinal && mode) onFinalMode();
-  }, [isFocused, isModeFinal, mode]);
+    if (isInFront && isModeFinal && mode) onFinalMode();
+  }, [isInFront, isModeFinal, mode]);
 
   return {
     remindNow,
