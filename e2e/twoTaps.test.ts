@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { cartOf, openCart } from './cart.ts';
 import { expect, type Phone, test } from './guest.ts';
-import { chooseTakeaway } from './home.ts';
+import { chooseTakeaway, pill } from './home.ts';
 import { addButton, cartBar, openCategory } from './menu.ts';
 import { guestWithCart, openPaymentOptions } from './paying.ts';
 
@@ -103,4 +103,10 @@ test('a double tap on "−" doesn\'t add the removed dish again', async ({ page,
   await openCategory(page, 'Street Bites');
   await tapTwice(page, page.getByRole('button', { name: 'Decrease quantity' }));
   await expect(addButton(page, 'Kutchi Dabeli')).toBeVisible();
+});
+
+test("a double tap on the outlet's name opens its details without closing them again", async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await tapTwice(page, pill(page, 'Riverfront'), 200);
+  await expect(page.getByRole('button', { name: 'Select another store' })).toBeVisible();
 });

@@ -10,6 +10,7 @@ import { selectBrandColor, selectOutletCount, selectSelectedOutlet } from '@/sto
 import { DownArrow2Svg, ForwardArrowSvg, LocationMarkerSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { OverlayFrame } from '@/ui/layout/OverlayFrame';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { useOverlay } from '@/ui/layout/useOverlay';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
@@ -45,23 +46,26 @@ const Card = ({ modalVisible, setModalVisible, modalTopOffset }: HomeScreenSelec
   return (
     <OverlayFrame isVisible={modalVisible} onClose={onDropdownPress} label={outlet.name} blur={5} progress={progress}>
       <Animated.View style={[styles.card, { top: modalTopOffset }, appearance]}>
-        <AppTouchable isDimming hitSlop={0} onPress={onDropdownPress} style={styles.top}>
-          <View style={styles.row}>
-            <LocationMarkerSvg fill={brandColor} />
-            <OutletName outlet={outlet} />
-            <DownArrow2Svg />
-          </View>
-          {!!address && (
-            <AppText size={13} lineHeight={19} color={appColors.crgba062} style={styles.note}>
-              {address}
-            </AppText>
-          )}
-          {distance && (
-            <AppText size={12} color={appColors.crgba062} style={styles.note}>
-              {`Approximately ${distance}`}
-            </AppText>
-          )}
-        </AppTouchable>
+        {/* The card covers the pill that opened it. */}
+        <PressGuard>
+          <AppTouchable isDimming hitSlop={0} onPress={onDropdownPress} style={styles.top}>
+            <View style={styles.row}>
+              <LocationMarkerSvg fill={brandColor} />
+              <OutletName outlet={outlet} />
+              <DownArrow2Svg />
+            </View>
+            {!!address && (
+              <AppText size={13} lineHeight={19} color={appColors.crgba062} style={styles.note}>
+                {address}
+              </AppText>
+            )}
+            {distance && (
+              <AppText size={12} color={appColors.crgba062} style={styles.note}>
+                {`Approximately ${distance}`}
+              </AppText>
+            )}
+          </AppTouchable>
+        </PressGuard>
         <View style={styles.contacts}>
           <OutletContacts outlet={outlet} />
         </View>
