@@ -30,9 +30,10 @@ const waitUntilIdle = (page: Page, standIn: StandIn) =>
 
 const expectCart = async (page: Page, standIn: StandIn, units: number[]) => {
   await waitUntilIdle(page, standIn);
+  // On a busy machine, the app may have taken longer to send the latest change.
+  const sentUnits = async () => (await standIn.state()).carts.at(-1)?.cart_items.map(({ quantity }) => quantity);
+  await expect.poll(sentUnits).toEqual(units);
   const owed = (await owedFor(standIn)).toFixed(2).replace('.00', '');
-  const lines = (await standIn.state()).carts.at(-1)?.cart_items;
-  expect(lines?.map(({ quantity }) => quantity)).toEqual(units);
   await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText(units.map(String));
   await expect(page.getByText(`₹${owed}`).last()).toBeVisible();
 };

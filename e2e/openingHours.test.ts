@@ -69,10 +69,11 @@ test('home notices when a paused ordering mode or outlet is available again', as
   await expect(modeTab(page, 'Delivery')).toBeDisabled();
   const club = await standIn.requests('getMemershipDetails');
   await standIn.change({ outlets: { 1: { ordering_modes: modes, settings: { is_open: false } } } });
-  await page.clock.runFor('01:00');
+  // Don't run every second, because a request would time out before a busy machine has answered it.
+  await page.clock.fastForward('01:00');
   await expect(page.getByRole('status')).toContainText('STORE IS OFF');
   await standIn.change({ outlets: { 1: { settings: { is_open: true } } } });
-  await page.clock.runFor('01:00');
+  await page.clock.fastForward('01:00');
   await expect(modeTab(page, 'Delivery')).toBeEnabled();
   expect(await standIn.requests('getMemershipDetails')).toHaveLength(club.length);
 
