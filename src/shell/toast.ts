@@ -39,7 +39,7 @@ export const showToast = (message: Message) => {
   };
 };
 
-/** `ToastHost` calls these when a toast appears or disappears, and when the host itself mounts or unmounts. */
+/** `ToastHost` calls these when a toast or the host itself appears or disappears, and when the guest returns. */
 export const toastEvents = {
   onMount: showWaitingMessage,
   onAppReturn() {
