@@ -9,7 +9,7 @@ export interface PositionFix {
 export interface PositionOptions {
   /** If false, the search is faster, but the position is only accurate to about a hundred metres. */
   isAccurate: boolean;
-  /** The search fails after this many milliseconds. */
+  /** The search fails after this many milliseconds. Time that the guest spends in another app doesn't count. */
   timeLimit: number;
   /** In milliseconds. If the phone already has a position that isn't older than this, there is no new search. */
   maximumAge: number;
