@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { Outlet } from '@/constants/records/outlet';
 import { isInFront } from '@/shell/navigationRef';
+import { onEachMinute } from '@/shell/useNow';
 import { useAppDispatch } from '@/store/hooks';
 import { checkIfOutletIsClosing, debounceCheckIfOutletIsClosing } from '../actions/checkIfOutletIsClosing';
 
@@ -12,14 +13,11 @@ export const useClosingCheck = (outlet: Outlet | null, isOutletOff: boolean) => 
   const settings = outlet?.settings;
 
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
     const recheck = () => {
-      // Keep the timer running in any case, because the first screen mounts before the navigator knows what is in front.
       if (isInFront('home')) debounceCheckIfOutletIsClosing({ dispatch });
-      timer = setTimeout(recheck, 60_000);
     };
     dispatch(checkIfOutletIsClosing());
     recheck();
-    return () => clearTimeout(timer);
+    return onEachMinute(recheck);
   }, [dispatch, isFocused, isOutletOff, settings]);
 };
