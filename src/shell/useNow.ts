@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { appState } from '@/platform/appState';
 
 const minute = 60_000;
 export const startOfMinute = () => Math.floor(Date.now() / minute) * minute;
@@ -8,11 +9,19 @@ const listeners = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 const untilNextMinute = () => minute - (Date.now() % minute);
 const tick = () => {
+  clearTimeout(timer);
   timer = setTimeout(tick, untilNextMinute());
   for (const listener of [...listeners]) listener();
 };
+// While an Android phone sleeps, its timers stand still, so the next minute would come too late.
+appState.listen((state) => {
+  if (state === 'active' && timer) tick();
+});
 
-/** Calls the listener at the start of each minute, until the returned function is called. */
+/**
+ * Calls the listener at the start of each minute, and when the guest returns to the app, until the returned function is
+ * called.
+ */
 export const onEachMinute = (listener: () => void) => {
   listeners.add(listener);
   if (!timer) timer = setTimeout(tick, untilNextMinute());
