@@ -36,6 +36,8 @@ const findDineInOrder =
 /** Guests can scan a table before they log in, so keep it unless it belongs to another outlet. */
 const dropTableOfOtherOutlet = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const table = selectTableDetail(getState());
+  // If a link was tapped during launch, the outlet of its table may still be loading.
+  if (table?.isDeeplinkTable) return;
   const outletId = selectOutletId(getState());
   if (!table || !isSameId(table.outlet_id ?? outletId, outletId)) await dispatch(resetDineInTableState());
 };
