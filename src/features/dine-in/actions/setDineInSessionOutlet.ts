@@ -54,7 +54,8 @@ const showLateTable =
   ({ tableRequest, code, modeBefore, isWanted }: LateTable): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     let table = await tableRequest;
-    if (!table && !selectIsLoadingTable(getState())) table = await dispatch(loadTable({ qrData: code, isWanted }));
+    const mustRetry = !table && isWanted() && !selectIsLoadingTable(getState());
+    if (mustRetry) table = await dispatch(loadTable({ qrData: code, isWanted }));
     if (table) await dispatch(showDineInMenu(modeBefore));
   };
 

@@ -85,6 +85,7 @@ test('a late table session does not follow a guest who picks another outlet whil
   await detail.answer({ outlets: here });
   while (await server.waiting()) await server.answerNext({ outlets: here, sessions: [{ id: 5, outlet_table: here }] });
   expect(getState().applicationState).toMatchObject({ selectedOutLet: { outlet_id: 8 }, tableDetail: null });
+  expect(server.received.filter(({ call }) => call.includes('outlet-tables/T4'))).toHaveLength(1);
 });
 
 test('a table session at another outlet does not interrupt an order that the guest has begun', async () => {
