@@ -9,9 +9,9 @@ import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
 import { toggleCutomizationModal, toggleLanguageSelectionModal, toggleLoginModal } from '@/store/setters/modals';
-import { store } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { isOpenedByFBDeepLink, processFBDeepLink } from './links/openLinks';
-import { handleNavigation } from './openMessages';
+import { handleNavigation, isOpenedByNotification, onNotificationOpened } from './openMessages';
 
 jest.mock('@/constants/buildSettings', () => ({
   ...jest.requireActual<object>('@/constants/buildSettings'),
@@ -155,4 +155,17 @@ test.each([
   openApp();
   passFirstRun();
   expect(await follow(() => handleNavigation({ data }))).toEqual(route);
+});
+
+test('a message that the guest taps before the stored state has been restored opens after the launch', async () => {
+  openApp();
+  const restored = Promise.withResolvers<void>();
+  jest.spyOn(persistor, 'whenReady').mockReturnValue(restored.promise);
+  store.dispatch({ type: 'persist/REHYDRATE', key: 'applicationState', payload: { intro_tracking_data: null } });
+  onNotificationOpened({ data: { link: 'cart-detail' } });
+  passFirstRun();
+  restored.resolve();
+  await act(() => restored.promise);
+  await act(isOpenedByNotification);
+  expect(navigationRef.getCurrentRoute()?.name).toBe('cart-detail');
 });

@@ -4,7 +4,7 @@ import { notifications } from '@/platform/notifications';
 import type { PushMessage } from '@/platform/notifications.types';
 import { tapBeforeRestartRef } from '@/shell/launchRefs';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
-import { store } from '@/store/store';
+import { persistor, store } from '@/store/store';
 import { currentPageKey, handleNavigationLink, LAUNCH } from './handleNavigationLink';
 import { mustRestartAfterAbsence, restartAndOpen } from './restart';
 
@@ -39,11 +39,16 @@ let canOpenMessages = false;
 /** The last message that the guest tapped while `canOpenMessages` was false. */
 let earlyMessage: PushMessage | undefined;
 
-/** Called when the guest taps a message. This can include the tap that launched the app. */
-export const onNotificationOpened = (message: PushMessage) => {
+const openNowOrAfterLaunch = (message: PushMessage) => {
   if (mustRestartAfterAbsence()) void restartAndOpen({ message });
   else if (canOpenMessages) void handleNavigation(message);
   else if (selectIsFirstRunOver(store.getState())) earlyMessage = message;
+};
+
+/** Called when the guest taps a message. This can include the tap that launched the app. */
+export const onNotificationOpened = (message: PushMessage) => {
+  // Until the stored state has been restored, every guest seems to be new, and the messages of new guests are ignored.
+  void persistor.whenReady().then(() => openNowOrAfterLaunch(message));
 };
 
 /** The push service may return a message that the guest has already opened. */
