@@ -38,3 +38,14 @@ it.each<[string, System, string, ReactElement, string]>([
 ])('the line height %s', (_, system, language, text, lineHeight) => {
   expect(draw(text, { language, system }).style.lineHeight).toBe(lineHeight);
 });
+
+it.each([
+  ['keeps', 'en', 'Ahmedabad', '1px'],
+  ['keeps', 'hi', 'Ganga Savings Bank', '1px'],
+  ['keeps', 'fr', 'Crème brûlée', '1px'],
+  ['loses', 'hi', 'कस्टमाइज़ करें', '0px'],
+  ['loses', 'en', 'ગુજરાતી', '0px'],
+])('a text %s its letter spacing if the language is "%s" and it says "%s"', (_, language, words, letterSpacing) => {
+  const text = draw(<AppText style={{ letterSpacing: 1 }}>{words}</AppText>, { language });
+  expect(getComputedStyle(text).letterSpacing).toBe(letterSpacing);
+});

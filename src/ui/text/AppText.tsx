@@ -43,6 +43,11 @@ const renderPiece = (piece: ReactNode, titleCase?: boolean) => {
   return titleCase ? setFirstCharacterCapital(piece) : piece;
 };
 
+/** Matches Arabic and the scripts of India. Letter spacing would tear their joined letters apart. */
+const joinedLetters = /[\u0600-\u0DFF]/;
+const hasJoinedLetters = (children: ReactNode) =>
+  Children.toArray(children).some((piece) => typeof piece === 'string' && joinedLetters.test(piece));
+
 /** Languages other than English may have taller letters, which Android would cut off. */
 const androidLineHeight = (language: string, size: number) => (language === 'en' ? undefined : size + 7);
 
@@ -68,8 +73,7 @@ export const AppText = ({
       fontFamily: getFontFamily({ type, isNumericValue }),
     },
     style,
-    // Spacing would tear apart letters that are joined, as in Hindi.
-    language !== 'en' && { letterSpacing: 0 },
+    hasJoinedLetters(children) && { letterSpacing: 0 },
     { includeFontPadding: false },
     system === 'android' && { lineHeight: lineHeight || androidLineHeight(language, size) },
   ]) as TextStyle;
