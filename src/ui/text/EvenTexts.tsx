@@ -10,7 +10,7 @@ const SPARE = 1.05;
 
 /** The size at which a label fits into `maxWidth`, in steps of half a point. At `size`, the label is `width` wide. */
 const sizeThatFits = (size: number, width: number, maxWidth: number) => {
-  // Allow a tolerance of one point, because `width` may be rounded.
+  // Leave at least one point free, because `width` may be rounded.
   if (width < maxWidth - 1) return size;
   const largestSize = (size * maxWidth) / (width * SPARE);
   return Math.floor(2 * largestSize) / 2;
