@@ -32,16 +32,16 @@ export const OrderTrackingHeader = () => {
         >
           <BackIcon fill={brandColor} />
         </AppTouchable>
-        <View style={styles.words}>
-          {lastOutlet?.name && (
+        {lastOutlet?.name && (
+          <View style={styles.words}>
             <AppText uppercase size={11} color={appColors.c7c7f8b}>
               {label('order_from')}
             </AppText>
-          )}
-          <AppText role="heading" aria-level={1} type="engsemibold" size={16} numberOfLines={1}>
-            {lastOutlet?.name}
-          </AppText>
-        </View>
+            <AppText role="heading" aria-level={1} type="engsemibold" size={16} numberOfLines={1}>
+              {lastOutlet.name}
+            </AppText>
+          </View>
+        )}
       </View>
     </HeaderFooterSafeAreaView>
   );
