@@ -3,7 +3,7 @@ import type { AreaLabels } from './labels.ts';
 export const payments = {
   payment_opt: ['Payment options', 'पेमेंट के विकल्प', 'ચુકવણીના વિકલ્પો'],
   to_pay: ['To pay', 'चुकाने की रकम', 'ચૂકવવાની રકમ'],
-  wait: ['Please wait...', 'थोड़ा इंतज़ार करें...', 'થોડી રાહ જુઓ...'],
+  wait: ['Please wait…', 'कृपया इंतज़ार करें…', 'થોડી રાહ જુઓ…'],
   no_payment_options_available: [
     'No payment options are available.',
     'पेमेंट का कोई विकल्प उपलब्ध नहीं है।',

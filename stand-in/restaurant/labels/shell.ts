@@ -53,8 +53,8 @@ export const shell = {
   ],
   delivery_partners_are_not: [
     'Delivery partners are not assigned for takeaway orders',
-    'टेकअवे ऑर्डर के लिए डिलीवरी पार्टनर नहीं आते',
-    'ટેકઅવે ઑર્ડર માટે ડિલિવરી પાર્ટનર આવતા નથી',
+    'टेकअवे ऑर्डर के लिए राइडर नहीं आते',
+    'ટેકઅવે ઑર્ડર માટે રાઇડર આવતા નથી',
   ],
   digit_no: ['digit number', 'अंकों का नंबर', 'આંકડાનો નંબર'],
   dine_in_mode: ['Dine in', 'डाइन इन', 'ડાઇન ઇન'],
@@ -263,8 +263,8 @@ export const shell = {
   tomorrow: ['tomorrow', 'कल', 'આવતીકાલે'],
   tracking_permission_note: [
     'Your phone requires us to ask for permission to track some data from this device to improve your ads.',
-    'विज्ञापन बेहतर करने के लिए इस फ़ोन पर डेटा की अनुमति लेनी होती है।',
-    'જાહેરાત સુધારવા માટે આ ફોન પર ડેટાની પરવાનગી લેવી પડે છે.',
+    'विज्ञापन बेहतर करने के लिए इस फ़ोन का कुछ डेटा ट्रैक करने से पहले हमें आपकी अनुमति लेनी होती है।',
+    'જાહેરાત સુધારવા માટે આ ફોનનો થોડો ડેટા ટ્રૅક કરતાં પહેલાં અમારે તમારી પરવાનગી લેવી પડે છે.',
   ],
   tracking_usage_info: [
     'We use information about your activity received from other apps and websites to:',
