@@ -9,7 +9,7 @@ const friendOrders = (tableCode) => {
 };
 
 const tableRow = ({ code, name, isOpen, isShared }, scan) => {
-  const actions = [['Scan its code', () => scan(code)]];
+  const actions = [['Scan', () => scan(code)]];
   if (isShared) actions.push(['Friend orders', () => friendOrders(code)]);
   if (isOpen) actions.push(['Clear', () => callWorld(`/tables/${code}/clear`, {})]);
   return rowWith({ title: name, state: isOpen ? 'Taken' : 'Free', actions });
