@@ -1,35 +1,44 @@
 import { Alert, type AlertButton } from 'react-native';
 import { phone } from './browserPhone.web';
+import type { System } from './system.types';
 
+jest.mock('./system', () => ({ system: 'android' }));
 const { systemAlert } = jest.requireActual<typeof import('./systemAlert')>('./systemAlert.ts');
 
-let onScreen: { title?: string | null; buttons?: AlertButton[] } | undefined;
+/** The alerts on the screen. The last one is on top. */
+let onScreen: { title?: string | null; buttons?: AlertButton[] }[] = [];
 
-/** Like Android, replaces the alert on the screen, and ignores alerts while the guest is in another app. */
-const showLikeAndroid: typeof Alert.alert = (title, _, buttons) => {
-  if (phone.appState !== 'background') onScreen = { title, buttons };
-};
-const pressOk = () => {
-  const button = onScreen?.buttons?.[0];
-  onScreen = undefined;
-  button?.onPress?.();
-};
+/** Like a phone, ignores alerts while the guest is in another app. On Android, a new alert replaces the current one. */
+const showLikePhone =
+  (system: System): typeof Alert.alert =>
+  (title, _, buttons) => {
+    if (phone.appState === 'background') return;
+    if (system === 'android') onScreen = [];
+    onScreen.push({ title, buttons });
+  };
 
-test('the guest sees every alert, even if several are due while they are in another app', () => {
-  jest.spyOn(Alert, 'alert').mockImplementation(showLikeAndroid);
-  const answered: string[] = [];
-  const show = (title: string) =>
-    systemAlert.show({ title, buttons: [{ text: 'OK', onPress: () => answered.push(title) }] });
+test.each<System>(['android', 'ios'])(
+  'on %s, the guest sees every alert once, even if several are due while they are in another app',
+  (system) => {
+    jest.requireMock('./system').system = system;
+    jest.spyOn(Alert, 'alert').mockImplementation(showLikePhone(system));
+    const answered: string[] = [];
+    const show = (title: string) =>
+      systemAlert.show({ title, buttons: [{ text: 'OK', onPress: () => answered.push(title) }] });
+    const visitOtherApp = (whileAway = () => {}) => {
+      phone.set({ appState: 'background' });
+      whileAway();
+      phone.set({ appState: 'active' });
+    };
 
-  phone.set({ appState: 'background' });
-  show('First');
-  show('Second');
-  phone.set({ appState: 'active' });
-  const titles = ['First', 'Second'];
-  for (const title of titles) {
-    expect(onScreen?.title).toBe(title);
-    pressOk();
-  }
-  expect(onScreen).toBeUndefined();
-  expect(answered).toEqual(titles);
-});
+    visitOtherApp(() => ['First', 'Second'].forEach(show));
+    visitOtherApp();
+    const seen: unknown[] = [];
+    for (let alert = onScreen.pop(); alert; alert = onScreen.pop()) {
+      seen.push(alert.title);
+      alert.buttons?.[0]?.onPress?.();
+    }
+    expect(seen.sort()).toEqual(['First', 'Second']);
+    expect(answered.sort()).toEqual(['First', 'Second']);
+  },
+);

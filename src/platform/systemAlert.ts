@@ -30,9 +30,22 @@ if (system === 'android') {
   });
 }
 
+/**
+ * Like Android, iPhones never show an alert that is due while the guest is in another app. But they can show several at
+ * once, and keep them until they are answered.
+ */
+const showOnIphone = (alert: AlertContent) => {
+  if (appState.current() !== 'background') return showDialog(alert);
+  const stopListening = appState.listen((state) => {
+    if (state !== 'active') return;
+    stopListening();
+    showDialog(alert);
+  });
+};
+
 export const systemAlert: SystemAlert = {
   show(alert) {
-    if (system === 'ios') return showDialog(alert);
+    if (system === 'ios') return showOnIphone(alert);
     unanswered.push(alert);
     // On Android, a new alert would replace the one on the screen.
     if (unanswered.length === 1) showOldest();
