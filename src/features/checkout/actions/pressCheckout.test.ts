@@ -190,6 +190,24 @@ test('nothing is ordered if the guest has just changed a quantity and the phone 
   expect(copy().cart_items).toMatchObject([{ quantity: 2 }]);
 });
 
+test('nothing is ordered if the guest changes a quantity while the app checks their table', async () => {
+  dispatch(setSelectedDeliveryOption('dine_in'));
+  const { RIVER1 } = restaurant.world.state.tables;
+  RIVER1!.current_session = { id: 7 };
+  dispatch(actionDispatcher('FETCH_TABLE_DETAIL_COMPLETE', structuredClone(RIVER1!)));
+  await send();
+  const letGo = holdUp(/outlet-tables/);
+  const pressed = dispatch(processPlaceOrder());
+  await pause();
+  const { result } = renderHook(() => useDebouncedSteps(() => void dispatch(incrementCartItem({ itemId: 1107 }))));
+  result.current('increment');
+  letGo();
+  await pressed;
+  expect(copy().order_id).toBeUndefined();
+  await pause();
+  expect(copy().cart_items).toMatchObject([{ quantity: 2 }]);
+});
+
 test('a checkout is logged even if the outlet no longer delivers to the address', async () => {
   const [home] = addresses();
   dispatch(setDeliveryAddress(home!));

@@ -141,8 +141,9 @@ export const processPlaceOrder = (): AppThunk<Promise<void>> => (dispatch, getSt
     if (!(await dispatch(checkBeforeCheckout(isHere)))) return;
     dispatch(logCheckout());
     if (!(await dispatch(recheckAddress())) || !isHere()) return;
-    // If the total has changed since the press, the guest has to see it first.
-    if (selectIsCartOutOfSync(getState()) || selectChargesAndAmount(getState()).netTotal !== agreedTotal) return;
+    // If the cart or its total has changed since the press, the guest has to see the new total first.
+    if (isStepPending() || selectIsCartOutOfSync(getState())) return;
+    if (selectChargesAndAmount(getState()).netTotal !== agreedTotal) return;
     await dispatch(placeOrder());
   });
 };
