@@ -26,7 +26,9 @@ import { checkTableBeforePaying, queryBillChange } from './tableBill';
 /** Payments that the guest has given up on have probably not gone through, so their check gets less time. */
 const checkAgain = async (payment: Payment) => {
   const timeout = payment.isGivenUp ? optionalTimeout : lastCheckTimeout;
-  return { payment, answer: (await waitAtMost(queryEarlierPayment(payment), timeout)) ?? 'silence' };
+  const askedAt = serverNow();
+  const answer = (await waitAtMost(queryEarlierPayment(payment), timeout)) ?? 'silence';
+  return { payment, verdict: verdictOf(payment, answer, askedAt) };
 };
 
 /**
@@ -50,7 +52,7 @@ const checkBeforeCharging =
     dispatch(actionDispatcher('CHECKING_PAYMENT_STATUS_SUCCESS'));
 
     const withVerdict = (verdict: Verdict) =>
-      checked.filter((each) => verdictOf(each.payment, each.answer) === verdict).map((each) => each.payment);
+      checked.filter((each) => each.verdict === verdict).map((each) => each.payment);
     withVerdict('refused').forEach((each) => dispatch(markPaymentSettled(each)));
     const [taken] = withVerdict('taken');
     const [unclear] = withVerdict('must wait');

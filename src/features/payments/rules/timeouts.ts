@@ -23,7 +23,7 @@ export const requestLifetime = 15 * minute;
 /** How long to wait for a first response before telling the guest that a payment is unconfirmed. */
 export const quickCheckTimeout = 1500;
 
-export const ageOf = (time: number) => serverNow() - time;
+const ageOf = (time: number) => serverNow() - time;
 
 /** True for an hour after the guest pressed the button. A similar purchase in that hour is probably the same one. */
 export const isRecent = (payment: Payment) => ageOf(payment.pressedAt) < 60 * minute;

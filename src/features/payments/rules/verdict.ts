@@ -1,7 +1,8 @@
 import { isReliableReply } from '@/api/answers';
 import type { ApiResult } from '@/api/results';
+import { serverNow } from '@/platform/serverClock';
 import type { Payment } from '@/store/slices/ledgerState';
-import { ageOf, confirmationTimeout, requestLifetime } from './timeouts';
+import { confirmationTimeout, requestLifetime } from './timeouts';
 
 /** What the gateway or the server says about a payment. "pending": not paid yet. "silence": no reliable response. */
 export type PaymentAnswer = 'paid' | 'refused' | 'pending' | 'silence';
@@ -36,16 +37,17 @@ const lastArrivalOf = ({ pressedAt, endedAt }: Pick<Payment, 'pressedAt' | 'ende
   return endedAt;
 };
 
-/** Decides what an answer means for a payment. */
+/** Decides what an answer means for a payment. `askedAt` matters because answers can arrive late. */
 export const verdictOf = (
   payment: Pick<Payment, 'money' | 'isUnasked' | 'pressedAt' | 'endedAt'>,
   answer: PaymentAnswer,
+  askedAt = serverNow(),
 ): Verdict => {
   if (answer === 'refused') return 'refused';
   if (answer === 'paid' || payment.money === 'taken') return 'taken';
   // The guest knows whether they have approved the payment.
   if (needsApproval(payment)) return 'may pay again';
   // Once the charge has had time to take effect, "pending" means that nothing was charged.
-  const isUncharged = answer === 'pending' && ageOf(lastArrivalOf(payment)) >= confirmationTimeout;
+  const isUncharged = answer === 'pending' && askedAt - lastArrivalOf(payment) >= confirmationTimeout;
   return isUncharged ? 'may pay again' : 'must wait';
 };
