@@ -26,7 +26,8 @@ const readStatus = ({ transaction_status }: StatusReply): PaymentAnswer => {
   return status === STATUS_FAILURE ? 'refused' : 'pending';
 };
 
-const fetchAnswer = async (payment: Payment) => {
+/** Asks at once. Only for the last check before a charge, because `queryGatewayStatus` may wait too long for that. */
+export const queryGatewayAtOnce = async (payment: Payment): Promise<PaymentAnswer> => {
   const reply = await fetchTransactionStatus(payment);
   // The hosted page's gateway sends no status. It refuses the request until the payment has gone through.
   return payment.hostedToken ? answerIn(reply) : answerIn(reply, readStatus);
@@ -34,7 +35,7 @@ const fetchAnswer = async (payment: Payment) => {
 
 const requestInterval = 5000;
 
-/** The latest request for the status of any payment. */
+/** The latest request of `queryGatewayStatus`, for any payment. */
 let lastRequest: { paymentId: string; sentAt: number; answer: Promise<PaymentAnswer> } | undefined;
 
 /** How long to wait before the next request, in milliseconds. */
@@ -57,6 +58,6 @@ export const queryGatewayStatus = async (payment: Payment): Promise<PaymentAnswe
     await delay(timeToNextRequest());
     if (isOvertaken(payment)) return 'silence';
   }
-  lastRequest = { paymentId: payment.id, sentAt: performance.now(), answer: fetchAnswer(payment) };
+  lastRequest = { paymentId: payment.id, sentAt: performance.now(), answer: queryGatewayAtOnce(payment) };
   return lastRequest.answer;
 };

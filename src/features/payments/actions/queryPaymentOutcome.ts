@@ -1,6 +1,6 @@
 import type { Payment } from '@/store/slices/ledgerState';
 import type { PaymentAnswer } from '../rules/verdict';
-import { queryGatewayStatus } from './queryGatewayStatus';
+import { queryGatewayAtOnce, queryGatewayStatus } from './queryGatewayStatus';
 import { type PurchaseStatus, queryPurchaseStatus } from './queryPurchaseStatus';
 
 export interface PaymentOutcome {
@@ -21,10 +21,12 @@ export const queryPaymentOutcome = async (payment: Payment): Promise<PaymentOutc
  * already have its order, so this asks both and doesn't wait for the second response if the first one is "paid".
  */
 export const queryEarlierPayment = async (payment: Payment): Promise<PaymentAnswer> => {
-  const outcome = queryPaymentOutcome(payment);
-  if (payment.flow !== 'cart' || payment.whoKnows !== 'gateway') return (await outcome).answer;
-  const order = queryPurchaseStatus(payment);
-  const first = await Promise.race([outcome, order]);
-  if (first.answer === 'paid' || (await order).answer === 'paid') return 'paid';
-  return (await outcome).answer;
+  const queryPlatform = async () => (await queryPurchaseStatus(payment)).answer;
+  if (payment.whoKnows !== 'gateway') return queryPlatform();
+  const gatewayAnswer = queryGatewayAtOnce(payment);
+  if (payment.flow !== 'cart') return gatewayAnswer;
+  const platformAnswer = queryPlatform();
+  const firstAnswer = await Promise.race([gatewayAnswer, platformAnswer]);
+  if (firstAnswer === 'paid' || (await platformAnswer) === 'paid') return 'paid';
+  return gatewayAnswer;
 };

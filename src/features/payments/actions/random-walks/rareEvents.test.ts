@@ -518,6 +518,47 @@ test('a payment that only the gateway confirms is not charged again', async () =
   expect(world.state.payments.transactions).toHaveLength(1);
 });
 
+test.each([
+  ['first', 0],
+  ['second', 1],
+])('with two unconfirmed payments for a bill, the guest is not charged again if the %s was paid', async (_, paid) => {
+  const { world, run, keepSilent } = await startPaying('bill');
+  keepSilent(20_000);
+  for (let count = 0; count < 2; count += 1) {
+    await run(methods['UPI id'].start(), 6000);
+    await run(cancelPage());
+    await run(tryOtherOptions(), 6000);
+  }
+  pay(world, world.state.payments.transactions[paid]!);
+  await later(20_000);
+  await run(methods['new card'].start(), 10_000);
+  expect([route(), world.state.payments.taken.length]).toEqual(['dine-in-paymentSuccess-screen', 1]);
+});
+
+test('a card is not charged if the gateway has just confirmed an earlier payment', async () => {
+  const { world, run, keepSilent } = await startPaying('bill');
+  await run(methods['UPI id'].start(), 6000);
+  keepSilent(2000);
+  pay(world, latestTransaction({ world })!);
+  await run(cancelPage());
+  await run(tryOtherOptions(), 1500);
+  await run(methods['new card'].start(), 10_000);
+  expect([route(), world.state.payments.taken.length]).toEqual(['dine-in-paymentSuccess-screen', 1]);
+});
+
+test('a card is not charged again because of an answer that was given too early to be reliable', async () => {
+  const { world, run, fates, keepSilent } = await startPaying('cart');
+  fates['create-payment'] = { reply: 'network error', isProcessed: true };
+  keepSilent(8000);
+  await run(methods['new card'].start());
+  await run(tryOtherOptions(), 5000);
+  delete fates['create-payment'];
+  // The platform answers after six seconds, but the answer arrives after more than ten.
+  fates['/order'] = { reply: 'answer', lag: 4500 };
+  await run(methods['new card'].start(), 20_000);
+  expect([route(), world.state.payments.taken.length]).toEqual(['order-placed-screen', 1]);
+});
+
 test('RETRY asks the guest to link the wallet again after the amount has changed', async () => {
   const { world, run } = await startPaying('cart');
   await run(methods.wallet.start(), 6000);

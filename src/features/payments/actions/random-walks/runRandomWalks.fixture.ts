@@ -74,6 +74,8 @@ export interface Walk {
   hasApproved: boolean;
   /** The last press may have charged the guest without any approval. */
   hasCharged: boolean;
+  /** The guest has paid, but pressed a method that charges at once. Only the app's last check can prevent that. */
+  needsLastCheck: boolean;
   /** Until this time, a charge may still be on its way to the platform. */
   hangsUntil: number;
   /** A friend has paid for the table, and the guest doesn't know. */
@@ -240,13 +242,15 @@ const nextMove = (walk: Walk, flow: FlowName): string | undefined => {
   if (state().isCheckingUpiIntentPaymentState) return returnFromUpiApp(walk);
   if (isLate()) return walk.random() < 0.3 ? run('leaves', leavePayment()) : undefined;
   if (!canStartPayment()) return undefined;
-  const methods = methodsFor(flow).filter(([, { isUnasked }]) => !(isUnasked && walk.hasApproved));
+  const isUnconfirmed = walk.hasApproved && Date.now() < walk.silentUntil;
+  const methods = methodsFor(flow).filter(([, { isUnasked }]) => !(isUnasked && isUnconfirmed));
   const [name, { start, isUnasked }] = oneOf(walk.random, methods);
   // Let the platform confirm earlier payments first, if it is no longer silent.
   updatePlatformSilence(walk);
   walk.hasCharged = Boolean(isUnasked);
+  walk.needsLastCheck = walk.hasCharged && walk.hasApproved;
   walk.hasMethodFailed = false;
-  if (isUnasked) walk.silentUntil = Date.now() + walk.random() * slowestChargeConfirmation;
+  if (isUnasked && !walk.hasApproved) walk.silentUntil = Date.now() + walk.random() * slowestChargeConfirmation;
   return run(`pays by ${name}`, start());
 };
 
@@ -327,6 +331,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
     silentUntil: 0,
     hasApproved: false,
     hasCharged: false,
+    needsLastCheck: false,
     hangsUntil: 0,
     hasFriendPaid: false,
     isAtTable: flow === 'cart' && seed % 2 === 1,
@@ -338,7 +343,7 @@ const runWalk = async (seed: number, flow: FlowName) => {
   const connect = () =>
     connectPlatform(walk.world, (path) => {
       updatePlatformSilence(walk);
-      if (isOver) return { reply: 'answer' };
+      if (isOver || (walk.needsLastCheck && isQuestion(path))) return { reply: 'answer' };
       // These requests always succeed, because nothing else tells the app that a friend has paid or the bill is closed.
       if (walk.hasFriendPaid && path.includes('session-details')) return { reply: 'answer' };
       if (walk.isAtTable && path.includes('outlet-tables')) return { reply: 'answer' };
