@@ -13,7 +13,7 @@ import { crashes } from '@/platform/crashes';
 import { splash } from '@/platform/splash';
 import { startRoot } from '@/platform/startRoot';
 import { system } from '@/platform/system';
-import { fillLaunchRefs } from './fillLaunchRefs';
+import { fillLaunchRefsEarly } from './fillLaunchRefs';
 import { HeadlessCheck } from './HeadlessCheck';
 
 /** The native app starts the root component by this name. */
@@ -21,7 +21,7 @@ const registryName = 'KovDeliveryClientApp';
 
 splash.keep();
 // Ask the phone for its position and connection before anything is rendered, because that takes a while.
-fillLaunchRefs();
+fillLaunchRefsEarly();
 
 const installed =
   system === 'ios' ? `${IOS_BUNDLE_ID}@${IOS_VERSION}` : `${ANDROID_PACKAGE_NAME}@${ANDROID_VERSION_NAME}`;

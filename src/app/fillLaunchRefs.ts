@@ -3,6 +3,7 @@ import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
 import { readTableCode } from '@/engage/links/readLink';
 import { appLinks } from '@/platform/appLinks';
+import { appState } from '@/platform/appState';
 import { connectivity } from '@/platform/connectivity';
 import { notifications } from '@/platform/notifications';
 import { position } from '@/platform/position';
@@ -81,20 +82,30 @@ const getUsersDineInSession = async () => {
 
 const ignore = () => undefined;
 
-/** In milliseconds. Two calls within this time belong to the same launch. */
-const launchDuration = 5000;
-let filledAt = 0;
-
-/**
- * Collects what the first screen depends on, while the stored state is still being read. Called again when the app
- * appears, because on Android a push message may have started the code long before.
- */
-export const fillLaunchRefs = () => {
-  if (Date.now() - filledAt < launchDuration) return;
-  filledAt = Date.now();
+/** Collects what the first screen depends on. */
+const fill = () => {
   getNotificationPermission().catch(ignore);
   getInitialDeepLink();
   void fetchUsersCurrentLatLong();
   fetchUsersInitialInternetStatus().catch(ignore);
   getUsersDineInSession().catch(ignore);
+};
+
+/** True until the root that the refs were filled for has mounted. */
+let isFilledEarly = false;
+
+/**
+ * Call this when the code starts, so that the phone can answer while the app is still loading. Does nothing in the
+ * background, because a push message may have started the code long before the guest opens the app.
+ */
+export const fillLaunchRefsEarly = () => {
+  if (appState.current() === 'background') return;
+  isFilledEarly = true;
+  fill();
+};
+
+/** Call this when the root mounts. Does nothing if the refs have been filled for this launch. */
+export const fillLaunchRefs = () => {
+  if (!isFilledEarly) fill();
+  isFilledEarly = false;
 };
