@@ -1,5 +1,5 @@
 import { getSvgPath } from 'figma-squircle';
-import { useState } from 'react';
+import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
@@ -29,10 +29,17 @@ export const squirclePath = (size: Size, { fillColor, strokeColor, strokeWidth =
   return width > 0 && height > 0 ? getSvgPath({ cornerSmoothing: 0, ...corners, width, height }) : '';
 };
 
-/** Fills its container with the shape. Needs an `initialSize` to draw before the first layout. */
+/** Fills its container with the shape. An `initialSize` saves measuring the container before the shape can be drawn. */
 export const Squircle = ({ initialSize, ...params }: SquircleParams & { initialSize?: Size }) => {
   const [size, setSize] = useState(initialSize ?? { width: 0, height: 0 });
+  const area = useRef<ComponentRef<typeof View>>(null);
   const { fillColor = '#000', strokeColor = '#000', strokeWidth = 0 } = params;
+
+  // Don't wait for `onLayout`, because a busy phone would show the container without its shape until then.
+  useLayoutEffect(() => {
+    const { offsetWidth: width = 0, offsetHeight: height = 0 } = area.current ?? {};
+    if (!initialSize && width && height) setSize({ width, height });
+  }, [initialSize]);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
@@ -40,7 +47,7 @@ export const Squircle = ({ initialSize, ...params }: SquircleParams & { initialS
   };
 
   return (
-    <View style={[StyleSheet.absoluteFill, styles.untouchable]} onLayout={onLayout}>
+    <View ref={area} style={[StyleSheet.absoluteFill, styles.untouchable]} onLayout={onLayout}>
       <Svg width={size.width} height={size.height}>
         <Path
           d={squirclePath(size, params)}
