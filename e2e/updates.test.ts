@@ -1,22 +1,24 @@
 import type { OfferedUpdate } from '../stand-in/state.ts';
-import { expect, test } from './guest.ts';
+import { expect, type StandIn, test } from './guest.ts';
 import { openOwnPage, pill } from './home.ts';
 
-/** Takes long enough for the tests to see that it is being installed, even on a busy machine. */
-const update: OfferedUpdate = { label: '59', isMandatory: true, packageSize: 6e6, duration: 1500, outcome: 'good' };
+const update: OfferedUpdate = { label: '59', isMandatory: true, packageSize: 6e6, duration: 0, outcome: 'good' };
+/** Downloads so slowly that the tests can see it, until they call `finishDownload`. */
+const slowUpdate = { ...update, duration: 60_000 };
+const finishDownload = (standIn: StandIn) => standIn.change({ phone: { update: { duration: 0 } } });
 
 test('an optional update is installed without asking the guest or restarting the app', async ({
   page,
   openApp,
   phone,
 }) => {
-  await openApp({ isReturning: true, change: { phone: { update: { ...update, isMandatory: false, duration: 0 } } } });
+  await openApp({ isReturning: true, change: { phone: { update: { ...update, isMandatory: false } } } });
   await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 0 });
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('a mandatory update shows its progress and then restarts the app', async ({ page, openApp, phone }) => {
-  await openApp({ isReturning: true, change: { phone: { update: { ...update, duration: 4000 } } } });
+  const standIn = await openApp({ isReturning: true, change: { phone: { update: slowUpdate } } });
   const sheet = page.getByRole('dialog', { name: 'New Update Available!' });
   await sheet.getByRole('button', { name: 'Update now' }).click();
   await expect(sheet.getByText(/^[1-9]\d?% \(\d MB\/6 MB\)/)).toBeVisible();
@@ -24,7 +26,8 @@ test('a mandatory update shows its progress and then restarts the app', async ({
   await phone.set({ isConnected: true });
   await expect(sheet).toBeVisible();
 
-  await expect.poll(phone.state, { timeout: 20_000 }).toMatchObject({ updateLabel: '59', restarts: 1 });
+  await finishDownload(standIn);
+  await expect.poll(phone.state).toMatchObject({ updateLabel: '59', restarts: 1 });
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(sheet).toBeHidden();
 });
@@ -40,9 +43,9 @@ for (const [reason, outcome] of [
     await expect(sheet).toBeHidden();
     await openOwnPage(page, 'Help');
     expect(await phone.state()).toMatchObject({ updateLabel: null, restarts: 0 });
-    expect(await standIn.crashes()).toContainEqual(
-      expect.objectContaining({ tag: 'appCodePushUpdateModal:exception' }),
-    );
+    await expect
+      .poll(standIn.crashes)
+      .toContainEqual(expect.objectContaining({ tag: 'appCodePushUpdateModal:exception' }));
   });
 
 const firstVisits = [
@@ -51,8 +54,10 @@ const firstVisits = [
 ] as const;
 for (const { result, outcome, end } of firstVisits)
   test(`the first run waits until an available update ${result}`, async ({ page, openApp, phone }) => {
-    await openApp({ phone: { notificationPrompt: 'allow' }, change: { phone: { update: { ...update, outcome } } } });
+    const change = { phone: { update: { ...slowUpdate, outcome } } };
+    const standIn = await openApp({ phone: { notificationPrompt: 'allow' }, change });
     await expect(page.getByText('Initializing app...')).toBeVisible();
+    await finishDownload(standIn);
     await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible();
     expect(await phone.state()).toMatchObject(end);
   });

@@ -13,10 +13,12 @@ const updateOfferOf = ({ label, isMandatory, packageSize, outcome }: OfferedUpda
   return { label, isMandatory, packageSize, hash: createHash('sha256').update(hashedBytes).digest('hex') };
 };
 
-const downloadOf = ({ packageSize, duration, outcome }: OfferedUpdate, dropConnection: () => void) => {
+/** Calls `getUpdate` for each chunk, because a test may change the duration during the download. */
+const downloadOf = (getUpdate: () => OfferedUpdate, dropConnection: () => void) => {
   let sent = 0;
   return new ReadableStream<Uint8Array>({
     async pull(controller) {
+      const { packageSize, duration, outcome } = getUpdate();
       await new Promise((resolve) => setTimeout(resolve, duration / chunkCount));
       if (outcome === 'broken line' && sent >= packageSize / 2) return dropConnection();
       const size = Math.min(Math.ceil(packageSize / chunkCount), packageSize - sent);
@@ -49,7 +51,8 @@ export const phoneRoutes = new Hono<WorldEnv>()
     const { update } = c.var.world.state.phone;
     if (update?.label !== c.req.param('label')) return c.notFound();
     const dropConnection = () => void c.env.incoming.socket.destroy();
-    return c.body(downloadOf(update, dropConnection), 200, { 'Content-Type': 'application/octet-stream' });
+    const getUpdate = () => c.var.world.state.phone.update ?? update;
+    return c.body(downloadOf(getUpdate, dropConnection), 200, { 'Content-Type': 'application/octet-stream' });
   })
   .get('/store-listing', (c) => c.json<StoreDetails>({ version: c.var.world.state.phone.storeVersion }))
   .post('/analytics', async (c) => {
