@@ -1,4 +1,3 @@
-import { setTimeout } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import type { CachedMenu } from '../src/constants/records/menu.ts';
 import { alertDialog, answerAlert } from './alertDialog.ts';
@@ -122,16 +121,18 @@ test('the cart shows the right amount if the guest goes back while a coupon is b
   const stored = cartOf({ 'Kutchi Dabeli': 5 });
   const standIn = await openApp({ isReturning: true, isLoggedIn: true, stored });
   await openCart(page);
-  // Delay the response, so that the server has applied the coupon before the phone finds out.
+  // Hold the response, so that the server has applied the coupon before the phone finds out.
+  const hasGoneBack = Promise.withResolvers<void>();
   await page.route('**/apply-offer', async (route) => {
     const response = await route.fetch();
-    await setTimeout(1000);
+    await hasGoneBack.promise;
     await route.fulfill({ response });
   });
   await page.getByRole('button', { name: /Apply Discount/ }).click();
   await page.getByRole('button', { name: 'Apply WELCOME20', exact: true }).click();
-  await expect.poll(async () => (await standIn.requests('apply_offer')).length).toBe(1);
+  await expect.poll(async () => (await standIn.requests('apply_offer')).at(-1)?.status).toBe(200);
   await phone.send('back', undefined);
+  hasGoneBack.resolve();
   await page.getByRole('dialog', { name: 'Discount applied' }).getByRole('button').click();
   await expect(page.getByRole('button', { name: 'Remove WELCOME20' })).toBeVisible();
   await expectAmountDue(page, standIn);

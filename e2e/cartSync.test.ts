@@ -7,6 +7,7 @@ import { logIn } from './logIn.ts';
 import { addButton, cartBar, openCategory } from './menu.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
 import { hungryGuest, scan } from './table.ts';
+import { waitUntilIdle } from './waitUntilIdle.ts';
 
 // Guests can keep using the app while it sends the cart to the server. Afterwards, the cart must show the server's
 // dishes and prices.
@@ -18,15 +19,6 @@ const goBack = (page: Page) => button(page, 'Back').click();
 const more = (page: Page) => button(page, 'Increase quantity');
 const less = (page: Page) => button(page, 'Decrease quantity');
 const viewCart = (page: Page) => page.getByRole('button', { name: /View Cart/i }).click();
-
-/** Waits until all requests have finished and no new ones follow. */
-const waitUntilIdle = (page: Page, standIn: StandIn) =>
-  expect(async () => {
-    const asked = await standIn.requests();
-    expect(asked.filter(({ status }) => status === null)).toEqual([]);
-    await page.waitForTimeout(500);
-    expect(await standIn.requests()).toHaveLength(asked.length);
-  }).toPass({ timeout: 15_000 });
 
 const expectCart = async (page: Page, standIn: StandIn, units: number[]) => {
   await waitUntilIdle(page, standIn);
@@ -49,18 +41,20 @@ const expiredOffer = { reply: { cart_errors: { invalid_offer_errors: ['This offe
 const cases: Record<string, { act: (page: Page, standIn: StandIn) => Promise<void>; units: number[] }> = {
   'reopens the cart during an update': {
     act: async (page, standIn) => {
-      await standIn.on('update_cart', { wait: 2000 });
+      await standIn.on('update_cart', { hold: true, times: 1 });
       await more(page).first().click();
       await goBack(page);
       await viewCart(page);
+      await standIn.release('update_cart');
     },
     units: [4, 2],
   },
   'leaves the cart before the server reports an expired offer': {
     act: async (page, standIn) => {
-      await standIn.on('update_cart', { wait: 1000, times: 1, ...expiredOffer });
+      await standIn.on('update_cart', { hold: true, times: 1, ...expiredOffer });
       await more(page).first().click();
       await goBack(page);
+      await standIn.release('update_cart');
       await waitUntilIdle(page, standIn);
       await viewCart(page);
     },
@@ -126,9 +120,10 @@ test('a coupon is removed with a message when the cart no longer has enough dish
   await page.getByRole('button', { name: /Apply Discount/ }).click();
   await button(page, 'Apply STREET3').click();
   await page.getByRole('dialog', { name: 'Discount applied' }).getByRole('button').click();
-  await standIn.on('update_cart', { wait: 1000, times: 1 });
+  await standIn.on('update_cart', { hold: true, times: 1 });
   await less(page).click();
   await goBack(page);
+  await standIn.release('update_cart');
   await waitUntilIdle(page, standIn);
   await viewCart(page);
   await expect(alertDialog(page)).toBeVisible();

@@ -6,6 +6,7 @@ import { chooseTakeaway, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { addButton, cartBar, openCategory, scrollTo } from './menu.ts';
 import { guestWithCart } from './paying.ts';
+import { stopClock } from './stopClock.ts';
 import { hungryGuest, scan } from './table.ts';
 
 const checkoutButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
@@ -70,6 +71,7 @@ test("the cart explains why an order can't be placed", async ({ page, openApp })
     isReturning: true,
     isLoggedIn: true,
     addresses: 2,
+    time: lunchtime,
     stored: cartOf({ 'Kutchi Dabeli': 1 }),
   });
   await openCart(page);
@@ -93,6 +95,8 @@ test("the cart explains why an order can't be placed", async ({ page, openApp })
   await checkoutButton(page).click();
   await answerAlert(page, 'We are closed');
   await standIn.change({ outlets: { 1: { settings: { is_open: true } } } });
+  // The app gives the server only two seconds to report that the outlet has reopened.
+  await stopClock(page);
   await checkoutButton(page).click();
   await expect(page.getByRole('heading', { name: 'Payment options' })).toBeVisible();
 });

@@ -44,10 +44,12 @@ test('an address is not refused if the server answers with an error page', async
   await standIn.on('address_validation', {});
   await deliverTo(page, 'work');
   await expect(page.getByText('We deliver here')).toBeVisible();
+  // The message stays in the document after it has slid out.
+  await expect(noConnection).not.toBeInViewport();
 
   await standIn.on('address_validation', errorPage);
   await page.getByRole('button', { name: 'Make payment' }).click();
-  await expect(noConnection).toBeVisible();
+  await expect(noConnection).toBeInViewport();
   await expect(page.getByText('We deliver here')).toBeVisible();
   await standIn.on('address_validation', {});
   await page.getByRole('button', { name: 'Make payment' }).click();

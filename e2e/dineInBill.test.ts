@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import type { Outlet } from '../src/constants/records/outlet.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab, openOwnPage, openStores } from './home.ts';
@@ -125,9 +126,14 @@ test('a guest can retry if a page of past bills fails to load', async ({ page, o
   await expect(page.getByText('₹111', { exact: true })).toBeVisible();
   await standIn.on('get_past_bill_payments', { status: 500, times: 1 });
   await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 3000);
-  await page.getByRole('button', { name: 'Try again' }).click();
-  await page.mouse.wheel(0, 3000);
-  await expect(page.getByText('₹100', { exact: true })).toBeVisible();
+  const scrollDownTo = (target: Locator) =>
+    expect(async () => {
+      await page.mouse.wheel(0, 3000);
+      await expect(target).toBeVisible({ timeout: 200 });
+    }).toPass();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await scrollDownTo(tryAgain);
+  await tryAgain.click();
+  await scrollDownTo(page.getByText('₹100', { exact: true }));
   expect((await standIn.requests('get_past_bill_payments')).map(({ query }) => query.page)).toEqual(['1', '2', '2']);
 });

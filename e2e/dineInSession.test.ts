@@ -95,10 +95,8 @@ test("a guest who is viewing the previous party's bill when it is closed keeps t
   await expect(page.getByRole('link', bill)).toBeHidden();
   await standIn.placeOrder({ ...tableOrder, friend: 'Asha' });
   // While a table has no orders, home reloads it only every 15 seconds.
-  await expect(async () => {
-    await page.clock.runFor(15_000);
-    await expect(page.getByRole('link', bill)).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await page.clock.runFor(15_000);
+  await expect(page.getByRole('link', bill)).toBeVisible();
   await openTableOrders(page);
   await expect(page.getByText('Ordered by Asha')).toBeVisible();
 });

@@ -5,6 +5,7 @@ import { expect, type Phone, test } from './guest.ts';
 import { goToBopal, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
+import { stopClock } from './stopClock.ts';
 import { hungryGuest, scan, tableOrder } from './table.ts';
 
 const menu = { name: 'Browse from' };
@@ -141,12 +142,16 @@ const openScannerInCart = async (page: Page) => {
   await page.getByRole('dialog', { name: 'Scan QR code' }).getByTestId('camera').waitFor();
 };
 
-const nextSteps: Record<string, { act: (page: Page, phone: Phone) => Promise<unknown>; seen: string }> = {
+interface NextStep {
+  start?: (page: Page) => Promise<unknown>;
+  act: (page: Page, phone: Phone) => Promise<unknown>;
+  seen: string;
+}
+
+const nextSteps: Record<string, NextStep> = {
   'can scan another table': {
-    act: async (page, phone) => {
-      await openScannerInCart(page);
-      await phone.send('code', 'RIVER2');
-    },
+    start: openScannerInCart,
+    act: (_, phone) => phone.send('code', 'RIVER2'),
     seen: 'Table number: Table 2',
   },
   'can open a link to another table': {
@@ -159,12 +164,15 @@ const nextSteps: Record<string, { act: (page: Page, phone: Phone) => Promise<unk
     seen: 'Select table',
   },
 };
-for (const [step, { act, seen }] of Object.entries(nextSteps))
+for (const [step, { start, act, seen }] of Object.entries(nextSteps))
   test(`a guest whose table was cleared ${step}`, async ({ page, openApp, phone }) => {
     const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
     await openCart(page);
+    await start?.(page);
     await standIn.clearTable('RIVER1');
+    // The app gives the server only two seconds to report that the table was cleared.
+    await stopClock(page);
     await act(page, phone);
     await expect(page.getByText(seen)).toBeVisible();
     await expect(alertDialog(page)).toBeHidden();

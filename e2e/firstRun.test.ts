@@ -16,7 +16,7 @@ test('a new guest chooses a language, allows notifications and reaches home', as
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(modeTab(page, 'टेकअवे')).toBeVisible();
   await expect.poll(() => standIn.requests('change_language')).toMatchObject([{ body: { language_id: 2 } }]);
-  expect(await phone.state()).toMatchObject({ topics: ['hi'] });
+  await expect.poll(phone.state).toMatchObject({ topics: ['hi'] });
 });
 
 test('a new guest is not asked for a language if there is only one', async ({ page, openApp }) => {

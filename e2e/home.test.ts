@@ -2,7 +2,7 @@ import { everydayState } from '../stand-in/state.ts';
 import { cartOf, openCart } from './cart.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab, pill } from './home.ts';
-import { addButton, openCategory, pressMiddle } from './menu.ts';
+import { addButton, openCategory, pressTwice } from './menu.ts';
 
 const sections = (...names: string[]) => ({
   outlets: {
@@ -82,11 +82,8 @@ test("every press on home's add buttons registers on a small phone", async ({ pa
   await openApp({ isReturning: true, time: lunchtime });
   const dish = addButton(page, 'Grilled Chicken Caesar').first();
   await dish.scrollIntoViewIfNeeded();
-  await pressMiddle(page, dish);
   const more = page.getByRole('button', { name: 'Increase quantity' }).first();
-  await more.waitFor();
-  await page.waitForTimeout(500);
-  await pressMiddle(page, more);
+  await pressTwice(page, dish, more);
   await expect(page.getByRole('button', { name: 'View Cart' })).toContainText('2 ');
 
   // The caption below the button must not cover it.
@@ -109,12 +106,15 @@ test('long names of ordering modes share one font size and are not cut off', asy
         isCut: name.scrollWidth > name.clientWidth || name.scrollHeight > name.clientHeight + 2,
       })),
     );
-  const isCut = async () => (await letters()).some((name) => name.isCut);
   await expect(names).toHaveCount(3);
-  await expect.poll(isCut).toBe(false);
-  const sizes = (await letters()).map(({ size }) => size);
-  expect(Math.min(...sizes)).toBeGreaterThanOrEqual(10);
-  expect(new Set(sizes).size).toBe(1);
+  // The names shrink in several steps.
+  await expect(async () => {
+    const all = await letters();
+    expect(all.filter(({ isCut }) => isCut)).toEqual([]);
+    const sizes = all.map(({ size }) => size);
+    expect(Math.min(...sizes)).toBeGreaterThanOrEqual(10);
+    expect(new Set(sizes).size).toBe(1);
+  }).toPass();
 });
 
 test('names of ordering modes do not break inside a word', async ({ page, openApp }) => {

@@ -8,7 +8,7 @@ test('a guest can e-mail the restaurant from the privacy policy', async ({ page,
   await page.getByRole('link', { name: 'Privacy Policy' }).click();
   await expect(page.getByRole('heading', { name: 'Privacy Policy' })).toBeVisible();
   await page.getByText('privacy@grubvella.example').click();
-  expect(await phone.state()).toMatchObject({ openedUrls: ['mailto:privacy@grubvella.example'] });
+  await expect.poll(phone.state).toMatchObject({ openedUrls: ['mailto:privacy@grubvella.example'] });
 });
 
 test("home shows the restaurant's name if there is no logo", async ({ page, openApp }) => {

@@ -15,7 +15,8 @@ test('a guest keeps their outlet after changing the language', async ({ page, op
   await expect.poll(phone.state).toMatchObject({ topics: ['gu'] });
   expect((await standIn.requests('change_language')).at(-1)?.body).toEqual({ language_id: 3 });
   // The settings contain translated text, such as the hint in the field for instructions.
-  expect((await standIn.requests('fetch_restaurant_settings')).at(-1)?.path).toContain('/gu/');
+  const settings = async () => (await standIn.requests('fetch_restaurant_settings')).at(-1)?.path;
+  await expect.poll(settings).toContain('/gu/');
 
   await page.reload();
   await expect(modeTab(page, 'ટેકઅવે')).toBeVisible();

@@ -5,7 +5,8 @@ import { modeIds, outlets } from '../stand-in/restaurant/outlets.ts';
 import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { chooseTakeaway, modeTab } from './home.ts';
-import { addButton, cartBar, openCategory, pressMiddle, scrollTo } from './menu.ts';
+import { addButton, cartBar, openCategory, pressTwice, scrollTo } from './menu.ts';
+import { waitUntilIdle } from './waitUntilIdle.ts';
 
 test('a guest can jump to a section and then to another category', async ({ page, openApp }) => {
   // On short phones, the section tabs cover much of the list.
@@ -42,6 +43,7 @@ test('a guest adds a dish with one press and removes it with another', async ({ 
     change: { outlets: { 1: { settings: { show_offer_suggestion: 0 } } } },
   });
   await openCategory(page, 'Drinks');
+  await waitUntilIdle(page, standIn);
   const before = (await standIn.requests()).length;
   await addButton(page, 'Tender Coconut Cooler').click();
   await expect(cartBar(page)).toContainText('1 in your cart₹119');
@@ -57,7 +59,7 @@ test('a guest adds a dish with one press and removes it with another', async ({ 
 });
 
 test('a second press adds another unit, even if the cart bar has just appeared', async ({ page, openApp }) => {
-  await openApp({ isReturning: true });
+  await openApp({ isReturning: true, time: lunchtime });
   await openCategory(page, 'Street Bites');
   const dish = addButton(page, 'Kutchi Dabeli');
   const gapBelowDish = async () => {
@@ -67,14 +69,12 @@ test('a second press adds another unit, even if the cart bar has just appeared',
   };
   // Scroll until the "Menu" button is just below the dish, where the cart bar will appear.
   await page.mouse.move(150, 400);
-  await page.mouse.wheel(0, 5 - (await gapBelowDish()));
-  await expect.poll(gapBelowDish).toBeCloseTo(5, 0);
+  await expect(async () => {
+    await page.mouse.wheel(0, 5 - (await gapBelowDish()));
+    await expect.poll(gapBelowDish, { timeout: 1000 }).toBeCloseTo(5, 0);
+  }).toPass();
 
-  await pressMiddle(page, dish);
-  const more = page.getByRole('button', { name: 'Increase quantity' });
-  await more.waitFor();
-  await page.waitForTimeout(500);
-  await pressMiddle(page, more);
+  await pressTwice(page, dish, page.getByRole('button', { name: 'Increase quantity' }));
   await expect(page.getByRole('group', { name: 'Quantity' })).toHaveText('2');
   await expect(cartBar(page)).toContainText('2 in your cart');
 });

@@ -13,10 +13,10 @@ test('the cheaper dish of a pair is free', async ({ page, openApp }) => {
   await expect(sheet).toContainText('Jaggery DoughnutFREE');
   const colourBehindSystemBar = () =>
     page.evaluate(() => getComputedStyle(document.elementFromPoint(5, innerHeight - 5)!).backgroundColor);
-  expect(await colourBehindSystemBar()).toBe('rgba(0, 0, 0, 0.53)');
+  await expect.poll(colourBehindSystemBar).toBe('rgba(0, 0, 0, 0.53)');
   await sheet.getByRole('button', { name: 'Add' }).click();
   await expect(sheet).toBeHidden();
-  expect(await colourBehindSystemBar()).toBe('rgba(0, 0, 0, 0)');
+  await expect.poll(colourBehindSystemBar).toBe('rgba(0, 0, 0, 0)');
   await expect(cartBar(page)).toContainText('2 in your cart');
   // The dish can still be added, which starts a new pair.
   await expect(addButton(page, 'Jaggery Doughnut')).toBeVisible();

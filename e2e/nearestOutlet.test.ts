@@ -22,7 +22,7 @@ test('a new guest corrects their position and gets the outlet nearest to the pin
   const guestPixel = await pixelOf(page.getByRole('img', { name: 'My Location' }), 11);
 
   await page.getByRole('button', { name: 'Search for area' }).click();
-  expect(await pixelOf(page.getByTestId('centre-pin'), 40)).toEqual(guestPixel);
+  await expect.poll(() => pixelOf(page.getByTestId('centre-pin'), 40)).toEqual(guestPixel);
   await searchPlace(page, 'Marigold');
   await page.getByRole('button', { name: 'Marigold Homes' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
@@ -97,11 +97,18 @@ for (const position of ['refused', 'none'] as const)
   });
 
 test('the app switches to the nearest outlet even if the position arrives late', async ({ page, openApp }) => {
-  // Home may take six seconds on a busy machine, and the app waits eight seconds for the position.
+  // The app waits eight seconds for the position. Advance its clock in small steps, because home may take longer than
+  // that on a busy machine.
+  await page.clock.install({ time: lunchtime });
+  await page.clock.pauseAt(lunchtime);
   await openApp({ isReturning: true, phone: { position: { ...inBandra, delay: 7500 } } });
-  await page.getByText('Browse from these categories').waitFor();
+  await expect(async () => {
+    await page.clock.runFor(200);
+    await expect(page.getByText('Browse from these categories')).toBeVisible({ timeout: 200 });
+  }).toPass();
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
+  await page.clock.resume();
   await expect(pill(page, 'Bandra')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
 });

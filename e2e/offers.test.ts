@@ -22,7 +22,7 @@ const applyCoupon = async (page: Page, code: string, saved: string) => {
 
 /** Checks that the app shows the amount that the server will charge. */
 const expectToOwe = async (page: Page, standIn: StandIn, amount: number) => {
-  expect(await owedFor(standIn)).toBe(amount);
+  await expect.poll(() => owedFor(standIn)).toBe(amount);
   await expect(page.getByText(`₹${amount}`).last()).toBeVisible();
 };
 

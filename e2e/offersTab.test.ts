@@ -29,9 +29,10 @@ test('a guest browses the offers of each ordering mode', async ({ page, openApp 
 
   // The guest can choose another ordering mode while the list is loading, but only for this visit.
   await page.getByRole('tab', { name: 'Home' }).click();
-  await standIn.on('fetch_offer_list', { wait: 500, times: 1 });
+  await standIn.on('fetch_offer_list', { hold: true, times: 1 });
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('tab', { name: 'Takeaway' }).click();
+  await standIn.release('fetch_offer_list');
   await expect(page.getByText('10% off when you pick up')).toBeVisible();
   await expect(page.getByText('Free delivery')).toBeHidden();
   await page.getByRole('tab', { name: 'Home' }).click();
@@ -78,10 +79,12 @@ test('a guest buys a voucher pass and uses a voucher in the cart', async ({ page
   // On a slow connection, each response takes longer than the time between two requests.
   await standIn.on('get_voucher_customer_detail', { hold: true });
   await phone.send('url', 'grubvella://offers?');
+  const pass = page.getByText('4072 8150 0501 0026');
   await expect(async () => {
+    if (await pass.isVisible()) return;
     await page.clock.runFor(6000);
     await standIn.release('get_voucher_customer_detail');
-    await expect(page.getByText('4072 8150 0501 0026')).toBeVisible({ timeout: 1000 });
+    await expect(pass).toBeVisible({ timeout: 5000 });
   }).toPass();
   await expect(page.getByText('Vouchers x4')).toBeVisible();
 

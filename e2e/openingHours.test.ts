@@ -28,10 +28,10 @@ test('home shows throughout the day whether the outlet is open, closed or about 
   page,
   openApp,
 }) => {
-  const standIn = await openApp({ isReturning: true, phone, time: '2027-03-05T10:30:00+05:30' });
+  await openApp({ isReturning: true, phone, time: '2027-03-05T10:30:00+05:30' });
   await expect(pill(page, 'Bopal')).toBeVisible();
   // Wait for the menu, because its request would time out when the clock jumps.
-  await expect.poll(async () => (await standIn.requests('fetch_menu')).at(-1)?.status).toBe(200);
+  await page.getByText('Browse from these categories').waitFor();
   for (const { at, notice } of day)
     await test.step(at, async () => {
       await page.clock.pauseAt(`2027-03-${at}:00+05:30`);
@@ -183,26 +183,29 @@ test('home and categories keep their scroll position when some dishes are no lon
   page,
   openApp,
 }) => {
-  await openApp({ isReturning: true, time: '2027-03-05T11:59:00+05:30' });
+  await openApp({ isReturning: true, time: '2027-03-05T11:55:00+05:30' });
   // Browsers keep the visible content in place when the page changes, but phones don't.
   await page.addStyleTag({ content: '* { overflow-anchor: none !important }' });
   const last = page.getByRole('link').last();
   await page.getByText('Browse from these categories').waitFor();
   await page.mouse.move(180, 400);
-  // The page grows while its images and offers load, so scroll until the end is in view.
+  // The page grows while its images and offers load, so scroll until the end stays in view.
+  let position: Awaited<ReturnType<typeof last.boundingBox>> = null;
   await expect(async () => {
     await page.mouse.wheel(0, 9999);
     await expect(last).toBeInViewport({ timeout: 500 });
+    position = await last.boundingBox();
+    await page.waitForTimeout(1000);
+    expect(await last.boundingBox()).toEqual(position);
   }).toPass();
-  const position = await last.boundingBox();
-  await page.clock.runFor('03:00');
+  await page.clock.runFor('06:00');
   expect(await last.boundingBox()).toEqual(position);
 
-  await page.clock.setSystemTime('2027-03-06T11:59:00+05:30');
+  await page.clock.setSystemTime('2027-03-06T11:55:00+05:30');
   await openCategory(page, 'Drinks');
   const hot = page.getByRole('tab', { name: 'Hot' }).last();
   await hot.click();
   await expect(hot).toHaveAttribute('aria-selected', 'true');
-  await page.clock.runFor('03:00');
+  await page.clock.runFor('06:00');
   await expect(hot).toHaveAttribute('aria-selected', 'true');
 });

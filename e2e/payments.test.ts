@@ -253,7 +253,7 @@ test("a payment that succeeds while the guest closes the bank's page still becom
   const standIn = await openApp({
     ...guestWithCart,
     time: lunchtime,
-    change: { payments: { confirmAfter: { gateway: 1 } } },
+    change: { payments: { confirmAfter: { gateway: 1000 } } },
   });
   await openPaymentOptions(page, phone);
   await payWith['net banking'](page);
@@ -265,6 +265,7 @@ test("a payment that succeeds while the guest closes the bank's page still becom
   await expect(pay).toBeHidden();
   await answerAlert(page);
   await expect(page.getByText('One moment, please…')).toBeVisible();
+  await standIn.change({ payments: { confirmAfter: { gateway: 0 } } });
   await page.clock.runFor('00:15');
   await expectOrder(page, standIn);
 });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { gatewayPage, guestWithCart, openPaymentOptions, payButton, payWith, upiApp } from './paying.ts';
+import { stopClock } from './stopClock.ts';
 
 // Most guests who leave a payment haven't paid, and want to use another method straight away.
 
@@ -35,10 +36,14 @@ for (const [method, choose] of Object.entries(payWith))
     await expect(sheet).not.toContainText('To pay');
     await expect(page.getByText(/Checking your payment|One moment/).filter({ visible: true })).toHaveCount(0);
 
+    // The guest must be able to order after a second on the app's clock, without waiting for the payment's status.
+    await stopClock(page);
     await page.getByRole('button', { name: 'TRY OTHERS' }).click();
+    await page.clock.runFor(1000);
     await page.getByRole('radio', { name: 'Cash on delivery' }).click();
     const order = page.getByRole('button', { name: 'Place order' });
-    await expect(order).toBeEnabled({ timeout: 2000 });
+    await expect(order).toBeEnabled();
+    await page.clock.resume();
     await order.click();
     await page.clock.runFor('00:06');
     await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();

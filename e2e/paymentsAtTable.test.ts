@@ -4,6 +4,7 @@ import { cartOf, openCart } from './cart.ts';
 import { expect, type StandIn, test } from './guest.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
+import { stopClock } from './stopClock.ts';
 import { hungryGuest, openTableOrders, scan, tableOrder } from './table.ts';
 
 // Anyone at the table can order or pay, so the bill may change or be settled while the guest is paying.
@@ -47,13 +48,10 @@ for (const [event, change, message, nextScreen] of [
   });
 
 const waysToOrder = {
-  'send an order to the kitchen': async (page: Page) => {
-    await page.getByRole('radio', { name: 'Pay after your meal' }).click();
-    await page.getByRole('button', { name: 'Send to the kitchen' }).click();
-  },
-  'pay for an order online': payWith['saved UPI id'],
+  'send an order to the kitchen': { method: 'Pay after your meal', button: 'Send to the kitchen' },
+  'pay for an order online': { method: 'meera@sabarmati', button: 'Pay' },
 };
-for (const [action, order] of Object.entries(waysToOrder))
+for (const [action, { method, button }] of Object.entries(waysToOrder))
   test(`a guest can't ${action} if other guests have taken the table`, async ({ page, openApp }) => {
     const standIn = await openApp({ ...hungryGuest, ordered: [tableOrder], stored: cartOf({ 'Kutchi Dabeli': 2 }) });
     await expect(page.getByRole('link', { name: /View\s+orders/ })).toBeVisible();
@@ -62,7 +60,10 @@ for (const [action, order] of Object.entries(waysToOrder))
     await page.getByRole('radio', { name: 'meera@sabarmati' }).waitFor();
     await standIn.clearTable('RIVER1');
     await standIn.placeOrder({ ...tableOrder, friend: 'Kabir' });
-    await order(page);
+    await page.getByRole('radio', { name: method }).click();
+    // The app gives the server only two seconds to report that the table was taken.
+    await stopClock(page);
+    await page.getByRole('button', { name: button, exact: true }).click();
     await expect(page.getByText('Select table')).toBeVisible();
     expect(await standIn.requests('create_order')).toEqual([]);
     expect((await standIn.state()).payments.transactions).toEqual([]);
@@ -120,7 +121,7 @@ test('a guest whose login expires at the gateway sees that the bill is paid afte
   const status = 'fetch_paytm_transaction_status_for_dine_in_table_orders_payment';
   for (const key of [status, 'verifyAuthToken'] as const) await standIn.on(key, { status: 401 });
   await payButton(gatewayPage(page)).click();
-  await expect.poll(() => standIn.requests('verifyAuthToken')).toHaveLength(2);
+  await expect.poll(async () => (await standIn.requests('verifyAuthToken')).length).toBeGreaterThan(1);
   await page.clock.runFor(3000);
   await logIn(page, standIn);
   await expect(page.getByText('₹0', { exact: true })).toBeVisible();

@@ -4,6 +4,8 @@ import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { modeTab } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, guestWithCart, openPaymentOptions, payButton, payWith, upiApp } from './paying.ts';
+import { stopClock } from './stopClock.ts';
+import { waitUntilIdle } from './waitUntilIdle.ts';
 
 // What the guest sees after paying, even if the confirmation or the order comes late.
 
@@ -80,7 +82,7 @@ test("a payment approved in the bank's app isn't reported as failed if the guest
   openApp,
   phone,
 }) => {
-  const standIn = await openApp({ ...guestWithCart, change: { payments: { confirmAfter: { gateway: 1 } } } });
+  const standIn = await openApp({ ...guestWithCart, change: { payments: { confirmAfter: { gateway: 1000 } } } });
   await openPaymentOptions(page, phone);
   await payWith['net banking'](page);
   await payButton(gatewayPage(page)).waitFor();
@@ -89,6 +91,7 @@ test("a payment approved in the bank's app isn't reported as failed if the guest
   await page.getByRole('button', { name: 'Close' }).click();
   await answerAlert(page);
   await expect(page.getByText(unconfirmed)).toBeVisible();
+  await standIn.change({ payments: { confirmAfter: { gateway: 0 } } });
   await expectOnePayment(page, standIn);
 });
 
@@ -104,7 +107,7 @@ test('a guest learns that their paid order was refused', async ({ page, openApp,
   await page.getByRole('button', { name: 'TRY OTHERS' }).click();
   await expect(page.getByText('₹514.90 paid, but not ordered.')).toBeVisible();
   await page.getByRole('button', { name: 'Call the outlet' }).click();
-  expect(await phone.state()).toMatchObject({ openedUrls: ['tel:+9179 5550 0101'] });
+  await expect.poll(phone.state).toMatchObject({ openedUrls: ['tel:+9179 5550 0101'] });
   expect((await standIn.books()).complaints).toEqual([]);
 });
 
@@ -128,21 +131,22 @@ test('an expired pass can be bought again on the same day', async ({ page, openA
 });
 
 test("a bill's receipt appears as soon as the bank confirms the payment", async ({ page, openApp }) => {
-  await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime });
+  const standIn = await openApp({ isReturning: true, isLoggedIn: true, time: lunchtime });
   await page.getByRole('tab', { name: 'Pay' }).click();
   await page.getByRole('textbox', { name: 'Total bill amount' }).fill('1000');
   await page.getByRole('button', { name: /Pay now/i }).click();
   await payWith['saved UPI id'](page);
   const pay = payButton(gatewayPage(page));
   await pay.waitFor();
-  // Pause the clock, so that the app polls only when the loop below advances it.
-  await page.clock.pauseAt(new Date(await page.evaluate(() => Date.now() + 1000)));
+  // The app polls only when the loop below advances its clock.
+  await stopClock(page);
   await pay.click();
+  await expect.poll(async () => (await standIn.books()).lines).toMatchObject([{ taken: [900] }]);
   const receipt = page.getByRole('heading', { name: 'Payment completed' });
   // Allows the app two seconds on its own clock, but gives the responses more time on a busy machine.
   for (let steps = 0; steps < 20 && !(await receipt.isVisible()); steps += 1) {
     await page.clock.runFor(100);
-    await page.waitForTimeout(250);
+    await waitUntilIdle(page, standIn);
   }
   await expect(receipt).toBeVisible();
 });

@@ -15,7 +15,7 @@ test('a guest chooses an outlet in another city, then the nearest one', async ({
   await sheet.getByRole('button', { name: 'Call store' }).click();
   await sheet.getByRole('button', { name: 'Locate store' }).click();
   const openedUrls = ['tel:+91 22 5550 0103', expect.stringContaining('19.0596,72.8295')];
-  expect(await phone.state()).toMatchObject({ openedUrls });
+  await expect.poll(phone.state).toMatchObject({ openedUrls });
 
   await standIn.on('fetch_menu', { status: 500 });
   await sheet.getByRole('link', { name: 'Bandra' }).click();

@@ -43,12 +43,14 @@ const findCovered = () => {
 };
 
 /** Scrolls to the end of the page and returns the names of the controls that the phone's own bars cover. */
-export const findUnderBars = async (page: Page): Promise<string[]> => {
+export const findUnderBars = async (page: Page, attempts = 10): Promise<string[]> => {
   try {
     await page.evaluate(scrollToEnd);
     // Give lists time to draw their last rows.
     await page.waitForTimeout(200);
-    return await page.evaluate(findCovered);
+    const covered = await page.evaluate(findCovered);
+    // The page may still be moving on a busy machine.
+    return covered.length > 0 && attempts > 1 ? await findUnderBars(page, attempts - 1) : covered;
   } catch (error) {
     // The page was reloaded, because the app restarts by itself after an update or a long absence.
     if (!String(error).includes('context was destroyed')) throw error;

@@ -51,9 +51,9 @@ export const sleep = (milliseconds: number) => new Promise<void>((resolve) => se
 export const holdRequest = (world: RouteFaults, key: EndpointKey) =>
   new Promise<void>((release) => world.held.push({ key, release }));
 
-/** Continues a held request; index 0 is the oldest. Resolves to false if none arrives within ten seconds. */
+/** Continues a held request; index 0 is the oldest. Resolves to false if none arrives within thirty seconds. */
 export const releaseRequest = async (world: RouteFaults, key: EndpointKey, index = 0): Promise<boolean> => {
-  for (let attempts = 200; attempts > 0; attempts -= 1) {
+  for (let attempts = 600; attempts > 0; attempts -= 1) {
     const request = world.held.filter((held) => held.key === key)[index];
     if (request) {
       world.held = world.held.filter((held) => held !== request);
