@@ -20,9 +20,12 @@ export const KeepUncovered = (props: ViewProps) => {
   return <View ref={control} onStartShouldSetResponderCapture={rememberPress} {...props} />;
 };
 
-/** Whether a view that begins at `top` would cover a control that the guest may still be pressing. */
-const wouldCoverControl = (top: number) => {
-  if (!lastPress?.control || performance.now() >= lastPress.time + NEXT_PRESS_MS) return false;
+/**
+ * Whether a view that begins at `top` would cover a control that the guest may still be pressing. `since` is when the
+ * view became larger, because a busy phone may only show the result of a press seconds later.
+ */
+const wouldCoverControl = (top: number, since: number) => {
+  if (!lastPress?.control || performance.now() >= Math.max(lastPress.time, since) + NEXT_PRESS_MS) return false;
   // The position of an unmounted control is 0, so it is never covered.
   return lastPress.control.getBoundingClientRect().bottom > top;
 };
@@ -37,10 +40,11 @@ export const useFloatingHeight = (floatingView: ViewRef, wanted: number) => {
   if (wanted < height) setHeight(wanted);
   useLayoutEffect(() => {
     if (wanted <= height) return;
+    const since = performance.now();
     const growIfFree = () => {
       const top = floatingView.current?.getBoundingClientRect().top ?? Infinity;
       const topAfterwards = top - (wanted - height);
-      if (!wouldCoverControl(topAfterwards)) setHeight(wanted);
+      if (!wouldCoverControl(topAfterwards, since)) setHeight(wanted);
     };
     growIfFree();
     // When the height changes, React cleans up this effect, which stops the timer.
