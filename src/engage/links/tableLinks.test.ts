@@ -5,6 +5,7 @@ import { outletWith } from '@/features/outlets/rules/hours.fixture';
 import { emptyProbe, locationRef } from '@/shell/launchRefs';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectOrderingModeTabs } from '@/store/slices/applicationState';
+import { initialState } from '@/store/slices/userState';
 import { store } from '@/store/store';
 import { processFBDeepLink } from './openLinks';
 
@@ -73,6 +74,52 @@ test.each([
   const detail = await server.next();
   await search.answer({ outlets: [outletAt(1)] });
   await detail.answer({ outlets: outletAt(8) });
+  await Promise.all([choice, opened]);
+  expect(getState().applicationState).toMatchObject({
+    selectedOutLet: { outlet_id: 8 },
+    selectedDeliveryConfig: 'dine_in',
+    tableDetail: { code: 'T7' },
+  });
+});
+
+test("a guest stays at a linked table if the phone reconnects while the table's outlet is loading", async () => {
+  locationRef.current = { ...emptyProbe, permissionStatus: 'denied', isLocationFetchingDone: true };
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletAt(2)));
+  const server = simulateServer({
+    'outlet-tables/T7?session_id=': { outlets: table },
+    '/outlets/8': 'held',
+    '/outlets': { outlets: [outletAt(1)] },
+  });
+  const opened = processFBDeepLink({ url: 'dine://tableIdT7' });
+  const detail = await server.next();
+  await dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  await server.waiting();
+  await detail.answer({ outlets: outletAt(8) });
+  while (await server.waiting()) await server.answerNext({ outlets: outletAt(8) });
+  await opened;
+  expect(getState().applicationState).toMatchObject({
+    selectedOutLet: { outlet_id: 8 },
+    selectedDeliveryConfig: 'dine_in',
+    tableDetail: { code: 'T7' },
+  });
+});
+
+test('a guest with an open bill at another outlet gets the table of a link that they tap during launch', async () => {
+  dispatch({ type: 'persist/REHYDRATE', key: 'userState', payload: { ...initialState, authToken: 'x' } });
+  dispatch(actionDispatcher('SET_SELECTED_OUTLET', outletAt(1)));
+  const server = simulateServer({
+    'customer/sessions': 'held',
+    'outlet-tables/T7?session_id=': 'held',
+    '/outlets/8': { outlets: outletAt(8) },
+  });
+  const choice = dispatch(checkLocationPermissionStatusAndFetchOutletList());
+  const sessions = await server.next();
+  const opened = processFBDeepLink({ url: 'dine://tableIdT7' });
+  const linked = await server.next();
+  await sessions.answer({ sessions: [{ id: 5, outlet_table: { code: 'T2', outlet_id: 2 } }] });
+  await linked.answer({ outlets: table });
+  // Answer later requests for the table, too.
+  while (await server.waiting()) await server.answerNext({ outlets: table, sessions: [] });
   await Promise.all([choice, opened]);
   expect(getState().applicationState).toMatchObject({
     selectedOutLet: { outlet_id: 8 },

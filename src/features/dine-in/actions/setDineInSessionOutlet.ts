@@ -130,8 +130,11 @@ export const setDineInSessionOutlet =
       }
       const [session] = sessions;
       if (!session) return {};
+      const { code, outlet_id } = session.outlet_table;
       // The guest has selected another outlet since. Return an id, so that the launch doesn't look for an outlet.
-      if (run.isOvertaken()) return { selectedOutLet: session.outlet_table.outlet_id };
+      if (run.isOvertaken()) return { selectedOutLet: outlet_id };
+      // For example, the guest has tapped a link to another table. Loading this one would cancel that request.
+      if (!canMoveTo(outlet_id, code)) return {};
       return await dispatch(goToTable(session, run, canMoveTo));
     } catch (error) {
       reportFailure(error);

@@ -13,7 +13,12 @@ import {
 import { isInFront, navigationRef, whenNavigatorReady } from '@/shell/navigationRef';
 import { waitAtMost } from '@/shell/waitAtMost';
 import { setHasLocationPermission, setHasLocationServiceOff } from '@/store/setters/location';
-import { selectIsFirstRunOver, selectOutletCount, selectSelectedOutlet } from '@/store/slices/applicationState';
+import {
+  selectIsFirstRunOver,
+  selectOutletCount,
+  selectSelectedOutlet,
+  selectTableDetail,
+} from '@/store/slices/applicationState';
 import { selectHasLocationPermission, selectUserLatLong } from '@/store/slices/locationState';
 import type { AppThunk } from '@/store/thunk';
 import { fetchHomeScreenApis } from './fetchHomeScreenApis';
@@ -155,5 +160,8 @@ export const checkLocationPermissionStatusAndFetchOutletList =
     if (place) return inBackground(dispatch(goToOutletNear(place)));
     const isReload = isOutletChosen(getState()) && selectIsFirstRunOver(getState());
     if (isReload) return { menuLoaded: dispatch(fetchHomeScreenApis()) };
+    // The guest may have tapped a link to a table whose outlet hasn't been selected yet.
+    const table = selectTableDetail(getState());
+    if (table?.isDeeplinkTable) fbDeepLinkTable.current = table.code;
     return dispatch(chooseOutlet(startOutletRun()));
   };
