@@ -6,7 +6,7 @@ import { chooseTakeaway, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { addButton, cartBar, openCategory, scrollTo } from './menu.ts';
 import { guestWithCart } from './paying.ts';
-import { stopClock } from './stopClock.ts';
+import { stopClock, waitOnSlowClock } from './clock.ts';
 import { hungryGuest, scan } from './table.ts';
 
 const checkoutButton = (page: Page) => page.getByRole('button', { name: 'Make payment' });
@@ -98,7 +98,7 @@ test("the cart explains why an order can't be placed", async ({ page, openApp })
   // The app gives the server only two seconds to report that the outlet has reopened.
   await stopClock(page);
   await checkoutButton(page).click();
-  await expect(page.getByRole('heading', { name: 'Payment options' })).toBeVisible();
+  await waitOnSlowClock(page, page.getByRole('heading', { name: 'Payment options' }));
 });
 
 test('the cart stays unchanged and usable if the connection drops', async ({ page, openApp }) => {

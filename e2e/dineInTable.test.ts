@@ -5,7 +5,7 @@ import { expect, type Phone, test } from './guest.ts';
 import { goToBopal, modeTab, pill } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
-import { stopClock } from './stopClock.ts';
+import { stopClock, waitOnSlowClock } from './clock.ts';
 import { hungryGuest, scan, tableOrder } from './table.ts';
 
 const menu = { name: 'Browse from' };
@@ -174,7 +174,7 @@ for (const [step, { start, act, seen }] of Object.entries(nextSteps))
     // The app gives the server only two seconds to report that the table was cleared.
     await stopClock(page);
     await act(page, phone);
-    await expect(page.getByText(seen)).toBeVisible();
+    await waitOnSlowClock(page, page.getByText(seen));
     await expect(alertDialog(page)).toBeHidden();
   });
 

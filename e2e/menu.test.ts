@@ -29,12 +29,13 @@ test('a guest can jump to a section and then to another category', async ({ page
   // The Back button of the cart returns to the same category.
   await addButton(page, 'Kutchi Dabeli').click();
   await cartBar(page).click();
-  await page.getByRole('button', { name: 'Back', exact: true }).click();
-  await expect(page.getByRole('heading', { name: 'Street Bites' })).toBeVisible();
-  const category = { screen_name: 'category-detail-screen' };
   const views = async () =>
     (await standIn.analytics()).flatMap(({ name, parameters }) => (name === 'screen_view' ? [parameters] : []));
-  await expect.poll(views).toEqual([category, { screen_name: 'cart-detail' }, category]);
+  const [category, cart] = [{ screen_name: 'category-detail-screen' }, { screen_name: 'cart-detail' }];
+  await expect.poll(views).toEqual([category, cart]);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByRole('heading', { name: 'Street Bites' })).toBeVisible();
+  await expect.poll(views).toEqual([category, cart, category]);
 });
 
 test('a guest adds a dish with one press and removes it with another', async ({ page, openApp }) => {

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect } from './guest.ts';
-import { stopClock } from './stopClock.ts';
+import { stopClock } from './clock.ts';
 
 /** Only works on the home screen. */
 export const openCategory = async (page: Page, name: string) => {

@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { answerAlert } from './alertDialog.ts';
+import { waitOnSlowClock } from './clock.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { pill } from './home.ts';
 import { flickMap, kiteMakersStreet, letMapRest, pullMap, searchPlace } from './map.ts';
@@ -97,15 +98,11 @@ for (const position of ['refused', 'none'] as const)
   });
 
 test('the app switches to the nearest outlet even if the position arrives late', async ({ page, openApp }) => {
-  // The app waits eight seconds for the position. Advance its clock in small steps, because home may take longer than
-  // that on a busy machine.
-  await page.clock.install({ time: lunchtime });
+  // The app waits eight seconds for the position, and home may take longer than that on a busy machine.
+  await page.clock.install({ time: '2027-03-05T12:00:00+05:30' });
   await page.clock.pauseAt(lunchtime);
   await openApp({ isReturning: true, phone: { position: { ...inBandra, delay: 7500 } } });
-  await expect(async () => {
-    await page.clock.runFor(200);
-    await expect(page.getByText('Browse from these categories')).toBeVisible({ timeout: 200 });
-  }).toPass();
+  await waitOnSlowClock(page, page.getByText('Browse from these categories'));
   await expect(pill(page, 'Riverfront')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.clock.resume();

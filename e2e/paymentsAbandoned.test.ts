@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { answerAlert } from './alertDialog.ts';
 import { expect, lunchtime, test } from './guest.ts';
 import { gatewayPage, guestWithCart, openPaymentOptions, payButton, payWith, upiApp } from './paying.ts';
-import { stopClock } from './stopClock.ts';
+import { stopClock } from './clock.ts';
 
 // Most guests who leave a payment haven't paid, and want to use another method straight away.
 

@@ -4,7 +4,7 @@ import { cartOf, openCart } from './cart.ts';
 import { expect, type StandIn, test } from './guest.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, payButton, payWith } from './paying.ts';
-import { stopClock } from './stopClock.ts';
+import { stopClock, waitOnSlowClock } from './clock.ts';
 import { hungryGuest, openTableOrders, scan, tableOrder } from './table.ts';
 
 // Anyone at the table can order or pay, so the bill may change or be settled while the guest is paying.
@@ -64,7 +64,7 @@ for (const [action, { method, button }] of Object.entries(waysToOrder))
     // The app gives the server only two seconds to report that the table was taken.
     await stopClock(page);
     await page.getByRole('button', { name: button, exact: true }).click();
-    await expect(page.getByText('Select table')).toBeVisible();
+    await waitOnSlowClock(page, page.getByText('Select table'));
     expect(await standIn.requests('create_order')).toEqual([]);
     expect((await standIn.state()).payments.transactions).toEqual([]);
   });

@@ -4,7 +4,7 @@ import { expect, lunchtime, type StandIn, test } from './guest.ts';
 import { modeTab } from './home.ts';
 import { logIn } from './logIn.ts';
 import { gatewayPage, guestWithCart, openPaymentOptions, payButton, payWith, upiApp } from './paying.ts';
-import { stopClock } from './stopClock.ts';
+import { stopClock } from './clock.ts';
 import { waitUntilIdle } from './waitUntilIdle.ts';
 
 // What the guest sees after paying, even if the confirmation or the order comes late.
