@@ -3,8 +3,15 @@ import type { Purchase } from '@/constants/records/purchase';
 import { getApiUrl, type PaymentOperation } from '../rules/getApiUrl';
 import { getPaymentAPIRequestData } from '../rules/getPaymentAPIRequestData';
 
-export const callGateway = <Body>(operation: PaymentOperation, purchase: Purchase, fields: object = {}) => {
+/** `queryKey` works as in `appPostQuery`. It only matters for "fetch_" requests. */
+export const callGateway = <Body>(
+  operation: PaymentOperation,
+  purchase: Purchase,
+  fields: object = {},
+  queryKey?: string,
+) => {
+  const url = getApiUrl(operation, purchase);
+  const data = getPaymentAPIRequestData(operation, purchase, fields);
   // "fetch_" requests change nothing, so a repeated one may replace the one before it.
-  const send = operation.startsWith('fetch_') ? appPostQuery<Body> : appPostRequest<Body>;
-  return send(getApiUrl(operation, purchase), getPaymentAPIRequestData(operation, purchase, fields));
+  return operation.startsWith('fetch_') ? appPostQuery<Body>(url, data, queryKey) : appPostRequest<Body>(url, data);
 };

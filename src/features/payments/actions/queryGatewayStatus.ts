@@ -11,12 +11,15 @@ interface StatusReply {
   transaction_status?: { STATUS?: string };
 }
 
-/** The hosted page's gateway identifies a payment by its token, the other gateway by its transaction. */
-const fetchTransactionStatus = (payment: Payment) => {
+/**
+ * The hosted page's gateway identifies a payment by its token, the other gateway by its transaction. `queryKey` works as
+ * in `appGetRequest`.
+ */
+const fetchTransactionStatus = (payment: Payment, queryKey?: string) => {
   const { hostedToken, voucher, cart_token } = payment;
-  if (hostedToken) return appGetRequest<StatusReply>(ApiEndpoints.hdfc_payment_status(hostedToken));
+  if (hostedToken) return appGetRequest<StatusReply>(ApiEndpoints.hdfc_payment_status(hostedToken), {}, queryKey);
   const fields = voucher ? { paytm_order_id: cart_token } : {};
-  return callGateway<StatusReply>('fetch_paytm_transaction_status', payment, fields);
+  return callGateway<StatusReply>('fetch_paytm_transaction_status', payment, fields, queryKey);
 };
 
 const readStatus = ({ transaction_status }: StatusReply): PaymentAnswer => {
@@ -26,9 +29,8 @@ const readStatus = ({ transaction_status }: StatusReply): PaymentAnswer => {
   return status === STATUS_FAILURE ? 'refused' : 'pending';
 };
 
-/** Asks at once. Only for the last check before a charge, because `queryGatewayStatus` may wait too long for that. */
-export const queryGatewayAtOnce = async (payment: Payment): Promise<PaymentAnswer> => {
-  const reply = await fetchTransactionStatus(payment);
+const fetchAnswer = async (payment: Payment, queryKey?: string) => {
+  const reply = await fetchTransactionStatus(payment, queryKey);
   // The hosted page's gateway sends no status. It refuses the request until the payment has gone through.
   return payment.hostedToken ? answerIn(reply) : answerIn(reply, readStatus);
 };
@@ -58,6 +60,18 @@ export const queryGatewayStatus = async (payment: Payment): Promise<PaymentAnswe
     await delay(timeToNextRequest());
     if (isOvertaken(payment)) return 'silence';
   }
-  lastRequest = { paymentId: payment.id, sentAt: performance.now(), answer: queryGatewayAtOnce(payment) };
+  lastRequest = { paymentId: payment.id, sentAt: performance.now(), answer: fetchAnswer(payment) };
   return lastRequest.answer;
+};
+
+/**
+ * Asks at once. Only for the last check before a charge, because `queryGatewayStatus` may wait too long for that. The
+ * latest response to `queryGatewayStatus` counts as well, because the new one may come too late or be an error.
+ */
+export const queryGatewayAtOnce = async (payment: Payment): Promise<PaymentAnswer> => {
+  // The key prevents this from cancelling a request of `queryGatewayStatus` that is still running.
+  const newAnswer = fetchAnswer(payment, `last check of ${payment.id}`);
+  const lastAnswer = lastRequest?.paymentId === payment.id ? lastRequest.answer : newAnswer;
+  if ((await Promise.race([lastAnswer, newAnswer])) === 'paid') return 'paid';
+  return (await newAnswer) === 'silence' ? lastAnswer : newAnswer;
 };

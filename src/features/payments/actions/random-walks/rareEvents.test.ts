@@ -546,6 +546,24 @@ test('a card is not charged if the gateway has just confirmed an earlier payment
   expect([route(), world.state.payments.taken.length]).toEqual(['dine-in-paymentSuccess-screen', 1]);
 });
 
+const slow: Fate = { reply: 'answer', lag: 3000 };
+
+test.each<[string, number, Fate]>([
+  ['before the press', 8000, slow],
+  ['after the press', 1000, slow],
+  ['after the press, and the gateway refuses another request', 1000, { reply: 'server error' }],
+])('a card is not charged if a slow "paid" arrives %s', async (_, pause, nextFate) => {
+  const { world, run, fates } = await startPaying('bill');
+  await run(methods['UPI id'].start(), 6000);
+  pay(world, latestTransaction({ world })!);
+  fates['transaction-status'] = slow;
+  await run(cancelPage(), 1600);
+  await run(tryOtherOptions(), pause);
+  fates['transaction-status'] = nextFate;
+  await run(methods['new card'].start(), 10_000);
+  expect([route(), world.state.payments.taken.length]).toEqual(['dine-in-paymentSuccess-screen', 1]);
+});
+
 test('a card is not charged again because of an answer that was given too early to be reliable', async () => {
   const { world, run, fates, keepSilent } = await startPaying('cart');
   fates['create-payment'] = { reply: 'network error', isProcessed: true };
