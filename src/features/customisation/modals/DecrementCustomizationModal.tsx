@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { removeFromCart } from '@/features/cart/actions/removeFromCart';
+import { indexOfCustomization } from '@/features/cart/rules/checkIsCustomizationExits';
 import { cartKeyOf } from '@/features/cart/rules/formateNewItem';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -9,6 +10,7 @@ import { selectBrandColor, selectLanguageId } from '@/store/slices/applicationSt
 import { selectCartItems } from '@/store/slices/cartState';
 import type { ItemToCustomise } from '@/store/slices/modals/itemModals';
 import { selectIsClubMember } from '@/store/slices/userState';
+import type { AppThunk } from '@/store/thunk';
 import { QuantityStepper } from '@/ui/items/QuantityStepper';
 import { BottomSheet } from '@/ui/layout/BottomSheet';
 import type { ModalProps } from '@/ui/layout/modalProps';
@@ -21,6 +23,18 @@ import { openNewCustomisation } from '../actions/openNewCustomisation';
 import { CustomizationSummary } from '../components/CustomizationSummary';
 import { useCloseOnModeChange } from '../components/useCloseOnModeChange';
 import { type CartConfiguration, cartConfigurations, unitToRemove, unitToAdd } from '../rules/cartConfigurations';
+
+const removeUnit =
+  (item: ItemToCustomise, configuration: CartConfiguration): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { customization } = configuration;
+    // The row may have moved since the press, because an earlier press has removed the one above it.
+    const entry = selectCartItems(state)[cartKeyOf(item.id)];
+    const customizationIndex = customization && indexOfCustomization(customization, entry?.customizations);
+    const unit = unitToRemove(item, { ...configuration, customizationIndex }, selectIsClubMember(state));
+    void dispatch(removeFromCart(unit));
+  };
 
 const CustomizationStepperRow = ({
   item,
@@ -36,7 +50,7 @@ const CustomizationStepperRow = ({
 
   const onQuantityUpdate = (direction: 'increment' | 'decrement') => {
     if (direction === 'increment') void dispatch(addToCart(unitToAdd(item, configuration, isMember)));
-    else void dispatch(removeFromCart(unitToRemove(item, configuration, isMember)));
+    else dispatch(removeUnit(item, configuration));
   };
 
   return (

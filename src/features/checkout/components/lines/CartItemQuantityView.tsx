@@ -3,10 +3,12 @@ import { numberFixed } from '@/constants/formats';
 import { decrementCartItem } from '@/features/cart/actions/decrementCartItem';
 import { incrementCartItem } from '@/features/cart/actions/incrementCartItem';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
+import { indexOfCustomization } from '@/features/cart/rules/checkIsCustomizationExits';
 import { lineKeyOf } from '@/features/cart/rules/lineKeyOf';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCurrencySymbol } from '@/store/slices/applicationState';
+import { selectCartItems } from '@/store/slices/cartState';
 import { selectBusyKey } from '@/store/slices/uiModalsState';
 import type { AppThunk } from '@/store/thunk';
 import { QuantityDisableView } from '@/ui/items/QuantityDisableView';
@@ -17,11 +19,15 @@ import type { LineView } from '../../rules/cartLines';
 
 /** The screen only shows the new quantity once the server has answered. */
 const onQuantityUpdate =
-  ({ path }: LineView, direction: 'increment' | 'decrement'): AppThunk =>
-  (dispatch) => {
-    const edit = { ...path, itemId: Number(path.itemId) };
+  ({ path, names: [first] }: LineView, direction: 'increment' | 'decrement'): AppThunk =>
+  (dispatch, getState) => {
+    // The line may have moved since the press, because an earlier press has removed the one above it.
+    const entry = selectCartItems(getState())[path.itemId];
+    const customizationIndex = first?.customization && indexOfCustomization(first.customization, entry?.customizations);
+    const currentPath = { ...path, customizationIndex };
+    const edit = { ...currentPath, itemId: Number(path.itemId) };
     const change = () => dispatch(direction === 'increment' ? incrementCartItem(edit) : decrementCartItem(edit));
-    void dispatch(whileCartIsBusy(lineKeyOf(path), change));
+    void dispatch(whileCartIsBusy(lineKeyOf(currentPath), change));
   };
 
 export const CartItemQuantityView = ({ line }: { line: LineView }) => {
