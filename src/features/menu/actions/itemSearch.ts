@@ -30,7 +30,7 @@ export const filterSearchItem =
   };
 
 /** Makes the first search fast. Prepares one category at a time, so that the screen's transition stays smooth. */
-const prepareSearch = (): AppThunk<Promise<void>> => async (_, getState) => {
+export const prepareSearch = (): AppThunk<Promise<void>> => async (_, getState) => {
   const view = currentMenuView(getState());
   if (!view) return;
   for (const category of view.categoryList) {
@@ -41,17 +41,13 @@ const prepareSearch = (): AppThunk<Promise<void>> => async (_, getState) => {
 
 const SUGGESTION_COUNT = 2;
 
-/**
- * Prepares the search screen: stores the categories that it suggests before the guest types, and makes the menu
- * searchable.
- */
+/** Stores the categories that the search screen suggests before the guest types. */
 export const fetchPopularSearchedItems = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const visibleCategories = selectCategoryList(getState()).filter(
     ({ hidden_for_restaurant }) => !hidden_for_restaurant,
   );
   const suggestions = visibleCategories.slice(0, SUGGESTION_COUNT);
   dispatch(actionDispatcher('FETCH_POPULAR_SEARCHED_ITEM_COMPLETE', suggestions));
-  await dispatch(prepareSearch());
 };
 
 export const cancelSearchRequest = (): AppThunk<Promise<void>> => async (dispatch) => {

@@ -8,6 +8,7 @@ import {
   cancelSearchRequest,
   fetchPopularSearchedItems,
   filterSearchItem,
+  prepareSearch,
   startSearching,
 } from '../../actions/itemSearch';
 
@@ -65,6 +66,8 @@ export const useDishSearch = () => {
     await dispatch(fetchPopularSearchedItems());
     // Shows the suggestions, unless the guest typed a search while the phone was offline.
     if (!searchValue) await dispatch(cancelSearchRequest());
+    // Do this last, because it takes time on a busy phone, and the guest may already have searched by the end.
+    await dispatch(prepareSearch());
     setIsPrepared(true);
   });
 
