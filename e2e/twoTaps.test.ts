@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { cartOf, openCart } from './cart.ts';
 import { expect, type Phone, test } from './guest.ts';
 import { chooseTakeaway, pill } from './home.ts';
-import { addButton, cartBar, openCategory } from './menu.ts';
+import { addButton, cartBar, openCategory, openSearch } from './menu.ts';
 import { guestWithCart, openPaymentOptions } from './paying.ts';
 
 interface Case {
@@ -109,4 +109,22 @@ test("a double tap on the outlet's name opens its details without closing them a
   await openApp({ isReturning: true });
   await tapTwice(page, pill(page, 'Riverfront'), 200);
   await expect(page.getByRole('button', { name: 'Select another store' })).toBeVisible();
+});
+
+test('a double tap on "Menu" opens the list of categories without choosing one', async ({ page, openApp }) => {
+  await openApp({ isReturning: true });
+  await openCategory(page, 'Street Bites');
+  await tapTwice(page, page.getByRole('button', { name: 'Menu' }), 200);
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Street Bites' })).toBeVisible();
+});
+
+test('a double tap on "−" in the search results doesn\'t open the dish\'s category', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, stored: cartOf({ 'Kutchi Dabeli': 1 }) });
+  await openCategory(page, 'Street Bites');
+  const box = await openSearch(page);
+  await box.fill('Dabeli');
+  await tapTwice(page, page.getByRole('button', { name: 'Decrease quantity' }));
+  await expect(addButton(page, 'Kutchi Dabeli')).toBeVisible();
+  await expect(box).toBeVisible();
 });

@@ -1,6 +1,7 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { useLayoutEffect } from 'react';
 import { Text } from 'react-native';
+import { AppTouchable } from './AppTouchable';
 import { PressGuard } from './PressGuard';
 
 it('guarded rows ignore touches for half a second after they change', () => {
@@ -27,4 +28,15 @@ it('guarded rows ignore touches for half a second after they change', () => {
   rerender(<Rows keys={['Tea']} />);
   expect(takesTouch).toEqual([false, true, false, true]);
   jest.useRealTimers();
+});
+
+it('a tap on guarded buttons that are still blocked does not press the card around them', () => {
+  const onPressCard = jest.fn();
+  render(
+    <AppTouchable holdsButtons onPress={onPressCard}>
+      <PressGuard testID="guard" />
+    </AppTouchable>,
+  );
+  fireEvent.click(screen.getByTestId('guard'));
+  expect(onPressCard).not.toHaveBeenCalled();
 });

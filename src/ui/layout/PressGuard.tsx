@@ -36,8 +36,17 @@ export const PressGuard = ({ isOn = true, keys = [], style, ...props }: PressGua
   }, [isOn, isInFront, rows]);
   const isBlocked = isOn && pressableRows !== rows;
 
-  // Phones would otherwise remove this view once it isn't blocked, and screen readers would lose their position.
-  return <View {...props} collapsable={false} style={[style, isBlocked && styles.blocked]} />;
+  return (
+    <View
+      {...props}
+      // Phones would otherwise remove this view once it isn't blocked, and screen readers would lose their position.
+      collapsable={false}
+      // Keeps blocked touches from a button around this view. Browsers need `onClick` for that.
+      onStartShouldSetResponderCapture={() => isBlocked}
+      onClick={(event) => isBlocked && event.stopPropagation()}
+      style={[style, isBlocked && styles.blocked]}
+    />
+  );
 };
 
 // In browsers, `box-only` has no effect as an inline style.

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/store/hooks';
 import { selectBrandColor } from '@/store/slices/applicationState';
 import { selectIsLoadingCategoryList } from '@/store/slices/categoriesState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { MenuCategoryList, sheetWidth } from './MenuCategoryList';
@@ -46,7 +47,12 @@ export const CategoryJumpSheet = ({ isOpen, bottom, onClose }: CategoryJumpSheet
   }, [isOpen]);
 
   return (
-    <View aria-hidden={!isOpen} style={[StyleSheet.absoluteFill, styles.layer, !isOpen && styles.closed]}>
+    // The sheet opens on top of the menu button.
+    <PressGuard
+      isOn={isOpen}
+      aria-hidden={!isOpen}
+      style={[StyleSheet.absoluteFill, styles.layer, !isOpen && styles.closed]}
+    >
       <AppTouchable
         testID="backdrop"
         role="none"
@@ -69,7 +75,7 @@ export const CategoryJumpSheet = ({ isOpen, bottom, onClose }: CategoryJumpSheet
           )}
         </View>
       </Animated.View>
-    </View>
+    </PressGuard>
   );
 };
 

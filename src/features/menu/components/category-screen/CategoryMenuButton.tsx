@@ -8,6 +8,7 @@ import { selectSecondaryColor } from '@/store/slices/applicationState';
 import { selectApplicableOffers } from '@/store/slices/offerState';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
 import { useFloatingHeight } from '@/ui/layout/KeepUncovered';
+import { PressGuard } from '@/ui/layout/PressGuard';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { IS_HAS_HEIGHT_GREATER } from '@/ui/tokens/dimensions';
@@ -76,14 +77,17 @@ export const CategoryMenuButton = () => {
   return (
     <>
       <View ref={button} style={[styles.button, { bottom }]}>
-        <AppTouchable
-          isDimming
-          aria-expanded={showMenuModal}
-          hitSlop={touchMargin}
-          onPress={() => setShowMenuModal(!showMenuModal)}
-        >
-          <MenuButtonLabel />
-        </AppTouchable>
+        {/* If the sheet is slow to open, the guest may press again, which must not close it. */}
+        <PressGuard isOn={showMenuModal}>
+          <AppTouchable
+            isDimming
+            aria-expanded={showMenuModal}
+            hitSlop={touchMargin}
+            onPress={() => setShowMenuModal(!showMenuModal)}
+          >
+            <MenuButtonLabel />
+          </AppTouchable>
+        </PressGuard>
       </View>
       {hasItems && hasRoomForCart && (
         <View style={styles.cart}>
