@@ -9,11 +9,20 @@ export interface PaymentOutcome {
   purchaseStatus?: PurchaseStatus;
 }
 
-/** Asks once whether a payment went through. */
-export const queryPaymentOutcome = async (payment: Payment): Promise<PaymentOutcome> => {
+const queryWhoKnows = async (payment: Payment): Promise<PaymentOutcome> => {
   if (payment.whoKnows === 'gateway') return { answer: await queryGatewayStatus(payment) };
   const purchaseStatus = await queryPurchaseStatus(payment);
   return { answer: purchaseStatus.answer, purchaseStatus };
+};
+
+/** The payments that have been confirmed, even if the guest had already left them by then. */
+const confirmedIds = new Set<string>();
+
+/** Asks once whether a payment went through. */
+export const queryPaymentOutcome = async (payment: Payment): Promise<PaymentOutcome> => {
+  const outcome = await queryWhoKnows(payment);
+  if (outcome.answer === 'paid') confirmedIds.add(payment.id);
+  return outcome;
 };
 
 /**
@@ -21,6 +30,7 @@ export const queryPaymentOutcome = async (payment: Payment): Promise<PaymentOutc
  * already have its order, so this asks both and doesn't wait for the second response if the first one is "paid".
  */
 export const queryEarlierPayment = async (payment: Payment): Promise<PaymentAnswer> => {
+  if (confirmedIds.has(payment.id)) return 'paid';
   const queryPlatform = async () => (await queryPurchaseStatus(payment)).answer;
   if (payment.whoKnows !== 'gateway') return queryPlatform();
   const gatewayAnswer = queryGatewayAtOnce(payment);

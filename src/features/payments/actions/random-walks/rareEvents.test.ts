@@ -564,6 +564,17 @@ test.each<[string, number, Fate]>([
   expect([route(), world.state.payments.taken.length]).toEqual(['dine-in-paymentSuccess-screen', 1]);
 });
 
+test('a card is not charged if a slow "paid" about another card arrives after the guest has left that payment', async () => {
+  const { world, run, fates } = await startPaying('bill');
+  await run(methods['saved card'].start(), 6000);
+  pay(world, latestTransaction({ world })!);
+  fates['check-payment'] = slow;
+  await run(cancelPage(), 1600);
+  await run(tryOtherOptions(), 8000);
+  await run(methods['new card'].start(), 10_000);
+  expect([route(), world.state.payments.taken.length]).toEqual(['dine-in-paymentSuccess-screen', 1]);
+});
+
 test('a card is not charged again because of an answer that was given too early to be reliable', async () => {
   const { world, run, fates, keepSilent } = await startPaying('cart');
   fates['create-payment'] = { reply: 'network error', isProcessed: true };
