@@ -122,6 +122,12 @@ describe('removing units', () => {
       { customizationIndex: 0 },
       { quantity: 2, total_amount: 200 },
     ],
+    [
+      'leaves the plain units if the customised one has already been removed',
+      [dish(1), dish(1)],
+      { customizationIndex: -1 },
+      { quantity: 2, total_amount: 200 },
+    ],
   ])('%s', (_, items, part, left) => {
     const entry = removeUnits(cartOf(...items), { itemId: ' 1', ...part })[' 1'];
     if (left) expect(entry).toMatchObject(left);

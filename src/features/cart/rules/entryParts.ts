@@ -39,9 +39,12 @@ export const partsOf = (entry: CartItemEntry): [plain: EntryPart, ...customised:
 
 type Index = number | null | undefined;
 
-/** Callers may pass index 0 even if the dish isn't customised. Index 0 then means its plain units. */
+/**
+ * Callers may pass index 0 even if the dish isn't customised. Index 0 then means its plain units. Index -1 means that
+ * the customisation has been removed, so it matches none of the dish's units.
+ */
 const existingIndex = ({ customizations = [] }: CartItemEntry, index: Index) =>
-  customizations.length > 0 ? (index ?? undefined) : undefined;
+  customizations.length === 0 && index === 0 ? undefined : (index ?? undefined);
 
 export const partAt = (entry: CartItemEntry, index: Index) =>
   partsOf(entry).find(({ customizationIndex }) => customizationIndex === existingIndex(entry, index));
