@@ -23,7 +23,7 @@ test('a slow phone keeps the position that it has found before the root mounts',
   expect(locationRef.current?.latLong?.coords).toMatchObject(riverfront);
 });
 
-test('a guest who opens the app right after a push message gets the table of their link and their position', async () => {
+test('a guest who opens the app right after a push message gets their linked table and their position', async () => {
   phone.set({ appState: 'background', position: 'refused' });
   fillLaunchRefsEarly();
   await jest.advanceTimersByTimeAsync(1000);

@@ -22,7 +22,7 @@ export const KeepUncovered = (props: ViewProps) => {
 
 /**
  * Whether a view that begins at `top` would cover a control that the guest may still be pressing. `since` is when the
- * view became larger, because a busy phone may only show the result of a press seconds later.
+ * view was first meant to grow. On a busy phone, that can be seconds after the press that caused it.
  */
 const wouldCoverControl = (top: number, since: number) => {
   if (!lastPress?.control || performance.now() >= Math.max(lastPress.time, since) + NEXT_PRESS_MS) return false;

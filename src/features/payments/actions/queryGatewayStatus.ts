@@ -12,8 +12,8 @@ interface StatusReply {
 }
 
 /**
- * The hosted page's gateway identifies a payment by its token, the other gateway by its transaction. `queryKey` works as
- * in `appGetRequest`.
+ * The hosted page's gateway identifies a payment by its token, the other gateway by its transaction. `queryKey` works
+ * as in `appGetRequest`.
  */
 const fetchTransactionStatus = (payment: Payment, queryKey?: string) => {
   const { hostedToken, voucher, cart_token } = payment;
@@ -65,8 +65,8 @@ export const queryGatewayStatus = async (payment: Payment): Promise<PaymentAnswe
 };
 
 /**
- * Asks at once. Only for the last check before a charge, because `queryGatewayStatus` may wait too long for that. The
- * latest response to `queryGatewayStatus` counts as well, because the new one may come too late or be an error.
+ * Asks at once. Only for the last check before a charge, because `queryGatewayStatus` may wait too long for that. Also
+ * uses the latest response to `queryGatewayStatus`, because the new one may come too late or be an error.
  */
 export const queryGatewayAtOnce = async (payment: Payment): Promise<PaymentAnswer> => {
   // The key prevents this from cancelling a request of `queryGatewayStatus` that is still running.

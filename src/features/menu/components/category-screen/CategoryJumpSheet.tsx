@@ -47,7 +47,7 @@ export const CategoryJumpSheet = ({ isOpen, bottom, onClose }: CategoryJumpSheet
   }, [isOpen]);
 
   return (
-    // The sheet opens on top of the menu button.
+    // The sheet opens on top of the menu button. Ignore the second tap of a double tap on that button.
     <PressGuard
       isOn={isOpen}
       aria-hidden={!isOpen}

@@ -564,7 +564,7 @@ test.each<[string, number, Fate]>([
   expect([route(), world.state.payments.taken.length]).toEqual(['dine-in-paymentSuccess-screen', 1]);
 });
 
-test('a card is not charged if a slow "paid" about another card arrives after the guest has left that payment', async () => {
+test('a card is not charged if a slow "paid" for another card arrives after the guest has left', async () => {
   const { world, run, fates } = await startPaying('bill');
   await run(methods['saved card'].start(), 6000);
   pay(world, latestTransaction({ world })!);
