@@ -1,15 +1,12 @@
 import type { PositionFix, PositionOptions } from './position.types';
 import { positionSearch } from './positionSearch';
+import { stopTimersFor } from './stopTimersFor.fixture';
 
 const options: PositionOptions = { isAccurate: true, timeLimit: 2000, maximumAge: 500, switchOnDialog: 'never' };
 const fix: PositionFix = { coords: { latitude: 23.02, longitude: 72.57, accuracy: 10 }, timestamp: 0 };
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
-
-/** Simulates the time in another app, in milliseconds. Timers that were due in the meantime run afterwards. */
-const stopTimersFor = (time: number) =>
-  (setTimeout as unknown as { clock: { jump: (time: number) => void } }).clock.jump(time);
 
 /** Simulates a phone that responds at the given times, in milliseconds. */
 const search = ({ fixAt, errorAt, oldFixAt }: { fixAt?: number; errorAt?: number; oldFixAt?: number }) => {

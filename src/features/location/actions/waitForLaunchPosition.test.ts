@@ -1,4 +1,5 @@
 import type { PositionFix } from '@/platform/position.types';
+import { stopTimersFor } from '@/platform/stopTimersFor.fixture';
 import { emptyProbe, locationRef, watchIdRef } from '@/shell/launchRefs';
 import { waitForLaunchPosition } from './waitForLaunchPosition';
 
@@ -12,7 +13,7 @@ beforeEach(() => {
 
 test('the position is used even if the phone was busy for ten seconds before it reports it', async () => {
   const result = waitForLaunchPosition();
-  (setTimeout as unknown as { clock: { jump: (time: number) => void } }).clock.jump(10_000);
+  stopTimersFor(10_000);
   await jest.advanceTimersByTimeAsync(0);
   locationRef.current = { ...locationRef.current!, latLong: fix, isLocationFetchingDone: true };
   await jest.advanceTimersByTimeAsync(100);
