@@ -66,6 +66,17 @@ test('a guest who declines takeaway stays with delivery', async ({ page, openApp
   await expect(busyOverlay(page)).toBeHidden();
 });
 
+test('after an order for takeaway, home does not offer delivery instead', async ({ page, openApp }) => {
+  await openApp({ ...guestWithCart, change: { charges: { minimumToPayOnline: 5000 } } });
+  await openCart(page);
+  await chooseTakeaway(page);
+  await page.getByRole('button', { name: 'Place order' }).click();
+  await expect(page.getByRole('status').getByText('Order placed')).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(modeTab(page, 'Takeaway')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
 test("the cart explains why an order can't be placed", async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,

@@ -6,6 +6,7 @@ import { navigationRef, resetNavigationStack, routeInFront } from '@/shell/navig
 import { openNavigator } from '@/shell/navigator.fixture';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { setCurrentActiveScreen, setSelectedDeliveryOption } from '@/store/setters/application';
+import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import { store } from '@/store/store';
 import { useTakeAwayReminder } from './useTakeAwayReminder';
 
@@ -21,7 +22,7 @@ const HomeWithStore = () => (
 
 const reportScreen = () => void store.dispatch(setCurrentActiveScreen(routeInFront()?.name ?? ''));
 
-test('the takeaway reminder appears even if everything has loaded before home opens', () => {
+test('the takeaway reminder appears once, even if everything has loaded before home opens', () => {
   const takeaway = { key: 'takeaway', internalName: PICK_UP_MODE } as OrderingModeTab;
   store.dispatch(actionDispatcher('UPDATE_ORDERING_MODE_SETTINGS', { takeaway }));
   store.dispatch(setSelectedDeliveryOption('takeaway'));
@@ -29,6 +30,15 @@ test('the takeaway reminder appears even if everything has loaded before home op
   reportScreen();
   navigationRef.addListener('state', reportScreen);
 
+  const isShown = () => store.getState().uiModalsState.isVisibleTakeAwayInfoModal;
+
   act(() => resetNavigationStack({ screenName: 'home' }));
-  expect(store.getState().uiModalsState.isVisibleTakeAwayInfoModal).toBe(true);
+  expect(isShown()).toBe(true);
+
+  // After an order, home mounts again.
+  act(() => {
+    store.dispatch(toggleTakeAwayInfoModal({ isVisible: false }));
+    resetNavigationStack({ screenName: 'home' });
+  });
+  expect(isShown()).toBe(false);
 });

@@ -5,6 +5,12 @@ import { toggleTakeAwayInfoModal } from '@/store/setters/modals';
 import { selectSelectedOrderingMode } from '@/store/slices/applicationState';
 
 /**
+ * Whether the guest has seen the reminder, on home or in the cart. Not part of the component, because home mounts again
+ * after each order.
+ */
+let wasShown = false;
+
+/**
  * Reminds guests who arrive with takeaway selected that they have to collect their order. Call `remindNow` when they
  * select takeaway themselves, and `remindAfterSwitch` before the app selects another mode for them.
  */
@@ -14,8 +20,12 @@ export const useTakeAwayReminder = (isModeFinal: boolean) => {
   const isInFront = useAppSelector((state) => state.applicationState.currentActiveScreen === 'home');
   const mode = useAppSelector(selectSelectedOrderingMode)?.internalName;
   const isChoosingAddress = useAppSelector((state) => state.uiModalsState.isVisibleDeliveryAddressListModal);
+  const isShown = useAppSelector((state) => state.uiModalsState.isVisibleTakeAwayInfoModal);
   /** True until the reminder has been shown or turned out to be unnecessary. */
-  const isDue = useRef(true);
+  const isDue = useRef(!wasShown);
+  useEffect(() => {
+    if (isShown) wasShown = true;
+  }, [isShown]);
 
   const remindNow = () => {
     isDue.current = false;
