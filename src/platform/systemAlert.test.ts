@@ -8,11 +8,12 @@ const { systemAlert } = jest.requireActual<typeof import('./systemAlert')>('./sy
 /** The alerts on the screen. The last one is on top. */
 let onScreen: { title?: string | null; buttons?: AlertButton[] }[] = [];
 
-/** Like a phone, ignores alerts while the guest is in another app. On Android, a new alert replaces the current one. */
+/** On Android, a new alert replaces the current one. */
 const showLikePhone =
   (system: System): typeof Alert.alert =>
   (title, _, buttons) => {
-    if (phone.appState === 'background') return;
+    // Phones ignore such an alert, or show it late, as a duplicate.
+    if (phone.appState === 'background') throw new Error('The guest is in another app.');
     if (system === 'android') onScreen = [];
     onScreen.push({ title, buttons });
   };

@@ -23,7 +23,7 @@ const showOldest = () => {
   showDialog({ ...alert, buttons });
 };
 
-// Android doesn't show alerts that are due while the guest is in another app, not even when they return.
+// Android doesn't show alerts that are due while the guest is in another app, or shows them late.
 if (system === 'android') {
   appState.listen((state) => {
     if (state === 'active') showOldest();
@@ -47,7 +47,7 @@ export const systemAlert: SystemAlert = {
   show(alert) {
     if (system === 'ios') return showOnIphone(alert);
     unanswered.push(alert);
-    // On Android, a new alert would replace the one on the screen.
-    if (unanswered.length === 1) showOldest();
+    // On Android, a new alert would replace the one on the screen. If the guest is in another app, it waits for them.
+    if (unanswered.length === 1 && appState.current() !== 'background') showOldest();
   },
 };
