@@ -1,3 +1,4 @@
+import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
 import { DINE_IN_MODE } from '@/constants/appConstants';
 import { mustAskWhichTable } from '@/features/cart/selectors/mustAskWhichTable';
@@ -44,7 +45,10 @@ const switchToDineIn = async () => {
   await dispatch(updateDataOnTabChange({ data: tab, newRestaurantOrderingMode, isDeeplinkTable: true }));
 };
 
+const startSeating = newestRun();
+
 const seatAtTable = async (code: string) => {
+  const isNewest = startSeating();
   // Keep the code for new guests, who still have to choose an outlet and would lose the table.
   pendingLinkTable.current = selectIsFirstRunOver(getState()) ? undefined : code;
   rememberPreviousTable();
@@ -52,6 +56,8 @@ const seatAtTable = async (code: string) => {
   const outletId = selectOutletId(getState());
   const mode = selectSelectedModeKey(getState());
   const table = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
+  // The guest has opened the link of a table again in the meantime.
+  if (!isNewest()) return;
   // While the table was loading, the guest may have returned to their own table, or selected another outlet or ordering
   // mode. If the table has loaded, a different outlet is fine, because loading a table also selects its outlet.
   const isAtOwnTable = table && !table.isDeeplinkTable;

@@ -1,5 +1,6 @@
 import { simulateServer } from '@/api/server.fixture';
 import { switchOrderingMode } from '@/features/home/actions/switchOrderingMode';
+import { applyOutletSettings } from '@/features/outlets/actions/applyOutletSettings';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { outletWith } from '@/features/outlets/rules/hours.fixture';
 import { emptyProbe, locationRef } from '@/shell/launchRefs';
@@ -22,11 +23,12 @@ jest.mock('@/features/outlets/actions/outletRuns', () => ({
 
 const { dispatch, getState } = store;
 const fineDine = { restaurant_ordering_mode: 'fine_dine', restaurant_ordering_mode_id: 3 } as const;
-const outletAt = (outlet_id: number) =>
+const selfServe = { restaurant_ordering_mode: 'self_serve', restaurant_ordering_mode_id: 4 } as const;
+const outletAt = (outlet_id: number, dineIn: typeof fineDine | typeof selfServe = fineDine) =>
   outletWith({
     outlet_id,
     ordering_modes_tabs: (['delivery', 'takeaway', 'dine_in'] as const).map((tab) => ({ tab, display_name: tab })),
-    ordering_modes: [{ ...fineDine, tab: 'dine_in', is_enabled: true, is_available: true }],
+    ordering_modes: [{ ...dineIn, tab: 'dine_in', is_enabled: true, is_available: true }],
   });
 const table = { id: 7, code: 'T7', outlet_id: 8, ordering_mode: { ...fineDine, outlet_id: 8 } };
 
@@ -52,6 +54,35 @@ test('a guest who switches to takeaway while the outlet of a linked table is loa
     tableDetail: null,
   });
 });
+
+test.each(['T7', 'T9'])(
+  'a guest gets to table %s if they open its link while the outlet of T7 is loading',
+  async (code) => {
+    dispatch(applyOutletSettings({ outlet: outletAt(2, selfServe) }));
+    const server = simulateServer({
+      'outlet-tables/T7?session_id=': 'held',
+      'outlet-tables/T9?session_id=': 'held',
+      '/outlets/8': 'held',
+    });
+    const first = processFBDeepLink({ url: 'dine://tableIdT7' });
+    await server.answerNext({ outlets: table });
+    const outlet = await server.next();
+    const second = processFBDeepLink({ url: `dine://tableId${code}` });
+    const secondTable = await server.next();
+    await outlet.answer({ outlets: outletAt(8) });
+    await secondTable.answer({ outlets: { ...table, code } });
+    while (await server.waiting()) {
+      const request = await server.next();
+      await request.answer({ outlets: request.call.includes('outlet-tables') ? { ...table, code } : outletAt(8) });
+    }
+    await Promise.all([first, second]);
+    expect(getState().applicationState).toMatchObject({
+      selectedOutLet: { outlet_id: 8 },
+      selectedDeliveryConfig: 'dine_in',
+      tableDetail: { code },
+    });
+  },
+);
 
 test.each([
   ['a new guest at a free table', null, null],
