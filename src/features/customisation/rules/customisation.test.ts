@@ -150,10 +150,13 @@ test.each([
   expect(customisedItem(chosen, { isMember: false, languageId: 1 })).toMatchObject({ qty: 1, ...prices });
 });
 
-test('a dish for which the guest has chosen nothing is added without customisations', () => {
-  const item = { ...plainDish, addon_groups: [group(12, 0, 3)] };
-  const unit = customisedItem(startCustomisation(item, 1), { isMember: false, languageId: 1 });
-  expect(unit).not.toHaveProperty('customizations');
+test('a dish is added without customisations if the guest has chosen no add-ons or removed them', () => {
+  const extras = group(12, 0, 3);
+  const start = startCustomisation({ ...plainDish, addon_groups: [extras] }, 1);
+  for (const customisation of [start, tick(start, extras, 1, 1)]) {
+    const unit = customisedItem(customisation, { isMember: false, languageId: 1 });
+    expect(unit).not.toHaveProperty('customizations');
+  }
 });
 
 test.each([
