@@ -3,7 +3,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { report } from '@/api/report';
-import { restoreTapBeforeRestart } from '@/engage/restart';
+import { restoreTapBeforeRestart } from '@/engage/actions/restart';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
 import { restoreOutletSettings } from '@/features/outlets/actions/restoreOutletSettings';
 import { loadForceUpdate } from '@/navigation/GlobalModalHost';

@@ -1,7 +1,7 @@
 import { once } from 'es-toolkit/function/once';
 import { dropPrefetched } from '@/api/prefetch';
-import { isOpenedByFBDeepLink as openLaunchUrl, releaseScanner } from '@/engage/links/openLinks';
-import { isOpenedByNotification as openLaunchMessage } from '@/engage/openMessages';
+import { isOpenedByFBDeepLink as openLaunchUrl, releaseScanner } from '@/engage/actions/openLinks';
+import { isOpenedByNotification as openLaunchMessage } from '@/engage/actions/openMessages';
 import { whenFirstMenuShown } from '@/features/menu/actions/loadMenu';
 import { checkLocationPermissionStatusAndFetchOutletList } from '@/features/outlets/actions/checkLocationPermissionStatusAndFetchOutletList';
 import { fbDeepLinkTable } from '@/shell/launchRefs';

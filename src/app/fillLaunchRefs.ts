@@ -1,7 +1,7 @@
 import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import { report } from '@/api/report';
-import { readTableCode } from '@/engage/links/readLink';
+import { readTableCode } from '@/engage/rules/readLink';
 import { appLinks } from '@/platform/appLinks';
 import { appState } from '@/platform/appState';
 import { connectivity } from '@/platform/connectivity';

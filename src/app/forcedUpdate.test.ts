@@ -1,4 +1,4 @@
-import { isRestartUnsafe } from '@/engage/updates/isRestartUnsafe';
+import { isRestartUnsafe } from '@/engage/actions/isRestartUnsafe';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { storeListing } from '@/platform/storeListing';
 import { setIsNativeForceUpdate, setStoreVersion } from '@/store/setters/modals';
@@ -6,7 +6,7 @@ import { selectIsUpdateForced } from '@/store/slices/uiModalsState';
 import { store } from '@/store/store';
 import { checkForForcedUpdate, checkLastKnownVersion } from './forcedUpdate';
 
-jest.mock('@/engage/updates/isRestartUnsafe', () => ({ isRestartUnsafe: jest.fn() }));
+jest.mock('@/engage/actions/isRestartUnsafe', () => ({ isRestartUnsafe: jest.fn() }));
 
 const isBlocked = () => selectIsUpdateForced(store.getState());
 

@@ -1,4 +1,4 @@
-import { isRestartUnsafe } from '@/engage/updates/isRestartUnsafe';
+import { isRestartUnsafe } from '@/engage/actions/isRestartUnsafe';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { setIsNativeForceUpdate, setStoreVersion } from '@/store/setters/modals';
 import { store } from '@/store/store';

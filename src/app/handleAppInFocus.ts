@@ -1,5 +1,5 @@
-import { retryNotificationListeners } from '@/engage/push';
-import { mustRestartAfterAbsence } from '@/engage/restart';
+import { retryNotificationListeners } from '@/engage/actions/push';
+import { mustRestartAfterAbsence } from '@/engage/actions/restart';
 import { appRestart } from '@/platform/appRestart';
 import type { PhoneAppState } from '@/platform/appState.types';
 import { setFetchOutletListTimeOut } from '@/store/setters/application';

@@ -1,6 +1,6 @@
 import { newestRun } from '@/api/newestRun';
 import { report } from '@/api/report';
-import { handleAppUpdate } from '@/engage/updates/handleAppUpdate';
+import { handleAppUpdate } from '@/engage/actions/handleAppUpdate';
 import { registerDevice } from '@/features/account/actions/registerDevice';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { fetchSavedAddressList } from '@/features/location/actions/fetchSavedAddressList';

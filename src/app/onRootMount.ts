@@ -1,12 +1,12 @@
 import { expiredLogin } from '@/api/client';
-import { processFBDeepLink } from '@/engage/links/openLinks';
-import { onNotificationOpened } from '@/engage/openMessages';
+import { processFBDeepLink } from '@/engage/actions/openLinks';
+import { onNotificationOpened } from '@/engage/actions/openMessages';
 import {
   createNotificationChannel,
   notificationListeners,
   onFcmTokenRefreshListener,
   removePushListeners,
-} from '@/engage/push';
+} from '@/engage/actions/push';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { refreshMenuForHours } from '@/features/menu/actions/refreshMenuForHours';
 import { refreshPausedOutlet } from '@/features/outlets/actions/refreshPausedOutlet';

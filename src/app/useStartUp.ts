@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { requestAdvertingTracking } from '@/engage/requestAdvertingTracking';
+import { requestAdvertingTracking } from '@/engage/actions/requestAdvertingTracking';
 import { getInitialScreen } from '@/features/first-run/actions/getInitialScreen';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';
 import { appState } from '@/platform/appState';

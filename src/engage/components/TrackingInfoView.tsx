@@ -12,7 +12,7 @@ import { AppText } from '@/ui/text/AppText';
 import { firstCharacterSmallOtherCapital, setFirstCharacterCapital } from '@/ui/text/textCase';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { requestAdvertingTracking } from '../requestAdvertingTracking';
+import { requestAdvertingTracking } from '../actions/requestAdvertingTracking';
 import { HeartIcon, MegaphoneIcon, PhoneIcon, StoreIcon } from './trackingIcons';
 
 const stayOpen = () => {};

@@ -11,10 +11,10 @@ import type { ModalProps } from '@/ui/layout/modalProps';
 import { AppButton } from '@/ui/shapes/AppButton';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
-import { downloadUpdate } from '../updates/downloadUpdate';
-import { handleAppUpdate } from '../updates/handleAppUpdate';
-import { isRestartUnsafe } from '../updates/isRestartUnsafe';
-import { isUpdateSheetShown, progressText } from '../updates/updateRules';
+import { downloadUpdate } from '../actions/downloadUpdate';
+import { handleAppUpdate } from '../actions/handleAppUpdate';
+import { isRestartUnsafe } from '../actions/isRestartUnsafe';
+import { isUpdateSheetShown, progressText } from '../rules/updateRules';
 
 /** Checks for an update on mount, so that returning guests get it right after the launch. */
 const useCheckAtStart = () => {

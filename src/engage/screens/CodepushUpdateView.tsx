@@ -14,7 +14,7 @@ import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
 import { ProgressBar } from '../components/ProgressBar';
-import { downloadUpdate } from '../updates/downloadUpdate';
+import { downloadUpdate } from '../actions/downloadUpdate';
 
 const Spinner = () => <ActivityIndicator size="large" color={appColors.c000} style={StyleSheet.absoluteFill} />;
 

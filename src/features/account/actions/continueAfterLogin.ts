@@ -1,4 +1,4 @@
-import { handleNavigationLink } from '@/engage/handleNavigationLink';
+import { handleNavigationLink } from '@/engage/actions/handleNavigationLink';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { setLoginNextScreen } from '@/store/setters/modals';
 import type { AppThunk } from '@/store/thunk';

@@ -1,4 +1,4 @@
-import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { logUserDataForFbAnalytics } from '@/engage/actions/analytics';
 import { forgetGuestLocation } from '@/features/location/actions/guestLocation';
 import { nothingToRate, setOrderIdToBeRated } from '@/features/orders/actions/setOrderIdToBeRated';
 import { actionDispatcher } from '@/store/actionDispatcher';

@@ -2,7 +2,7 @@ import { appGetRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CustomerRecord } from '@/constants/records/customer';
 import { isSameId } from '@/constants/serverValues';
-import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { logUserDataForFbAnalytics } from '@/engage/actions/analytics';
 import { isOnCartRoute } from '@/features/cart/selectors/isOnCartRoute';
 import { checkHasDineInOrderOnOutletSelection } from '@/features/dine-in/actions/checkHasDineInOrderOnOutletSelection';
 import { fetchBillPaymentOffers } from '@/features/dine-in/actions/fetchBillPaymentOffers';

@@ -2,7 +2,7 @@ import { expiredLogin } from '@/api/client';
 import { simulateServer } from '@/api/server.fixture';
 import type { CustomerRecord } from '@/constants/records/customer';
 import type { OutletOffer } from '@/constants/records/offer';
-import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { logUserDataForFbAnalytics } from '@/engage/actions/analytics';
 import { restoreLocation, setAsideLocation } from '@/features/location/actions/guestLocation';
 import { setLocationData } from '@/features/location/actions/setLocationData';
 import { setAppLanguage } from '@/features/restaurant/actions/setAppLanguage';

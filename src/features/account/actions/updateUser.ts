@@ -2,7 +2,7 @@ import { isSilence } from '@/api/answers';
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { CustomerRecord } from '@/constants/records/customer';
-import { logUserDataForFbAnalytics } from '@/engage/analytics';
+import { logUserDataForFbAnalytics } from '@/engage/actions/analytics';
 import { watchPage } from '@/shell/navigationRef';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectAuthToken, selectUserData } from '@/store/slices/userState';

@@ -1,4 +1,4 @@
-import { logAnalyticsEvent } from '@/engage/analytics';
+import { logAnalyticsEvent } from '@/engage/actions/analytics';
 import { useLabel } from '@/shell/label';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { toggleCustomerRewardsEarningModal } from '@/store/setters/modals';

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { handleNavigationLink } from '@/engage/handleNavigationLink';
+import { handleNavigationLink } from '@/engage/actions/handleNavigationLink';
 import { useLabel } from '@/shell/label';
 import type { RouteParams } from '@/shell/routes';
 import { useGoBack } from '@/shell/useGoBack';

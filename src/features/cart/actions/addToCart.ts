@@ -1,6 +1,6 @@
 import { omit } from 'es-toolkit/object/omit';
 import type { AddToCartItem } from '@/constants/records/cart';
-import { logAddCartItemEvent } from '@/engage/analyticsEvents';
+import { logAddCartItemEvent } from '@/engage/actions/analyticsEvents';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';

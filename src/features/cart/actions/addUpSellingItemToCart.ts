@@ -1,5 +1,5 @@
 import type { AddToCartItem } from '@/constants/records/cart';
-import { logAddCartItemEvent } from '@/engage/analyticsEvents';
+import { logAddCartItemEvent } from '@/engage/actions/analyticsEvents';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { addUnits } from '../rules/cartUnits';

@@ -1,5 +1,5 @@
 import type { UnitToRemove } from '@/constants/records/cart';
-import { logRemoveCartItemEvent } from '@/engage/analyticsEvents';
+import { logRemoveCartItemEvent } from '@/engage/actions/analyticsEvents';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { toggleDecrementCustomizationModal } from '@/store/setters/modals';
 import { selectIsClubMember } from '@/store/slices/userState';

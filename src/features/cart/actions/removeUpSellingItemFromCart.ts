@@ -1,5 +1,5 @@
 import type { ItemToRemove } from '@/constants/records/cart';
-import { logRemoveCartItemEvent } from '@/engage/analyticsEvents';
+import { logRemoveCartItemEvent } from '@/engage/actions/analyticsEvents';
 import { selectIsClubMember } from '@/store/slices/userState';
 import type { AppThunk } from '@/store/thunk';
 import { removeUnits } from '../rules/cartUnits';

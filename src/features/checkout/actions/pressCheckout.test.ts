@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react';
-import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
+import { logPaymentInitiatedEvent } from '@/engage/actions/analyticsEvents';
 import { addToCart } from '@/features/cart/actions/addToCart';
 import { incrementCartItem } from '@/features/cart/actions/incrementCartItem';
 import { removeFromCart } from '@/features/cart/actions/removeFromCart';
@@ -22,8 +22,8 @@ import { useDebouncedSteps } from '@/ui/items/useDebouncedSteps';
 import { ensureInstructionsSent } from './instructions';
 import { processPlaceOrder } from './pressCheckout';
 
-jest.mock('@/engage/analyticsEvents', () => ({
-  ...jest.requireActual<object>('@/engage/analyticsEvents'),
+jest.mock('@/engage/actions/analyticsEvents', () => ({
+  ...jest.requireActual<object>('@/engage/actions/analyticsEvents'),
   logPaymentInitiatedEvent: jest.fn(),
 }));
 

@@ -1,5 +1,5 @@
 import { DELIVERY_MODE } from '@/constants/appConstants';
-import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
+import { logPaymentInitiatedEvent } from '@/engage/actions/analyticsEvents';
 import { updateCartOnChangeOutletConfig } from '@/features/cart/actions/updateCartOnChangeOutletConfig';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';
 import {

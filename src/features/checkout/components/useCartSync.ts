@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { newestRun } from '@/api/newestRun';
-import { logViewCartEvent } from '@/engage/analyticsEvents';
+import { logViewCartEvent } from '@/engage/actions/analyticsEvents';
 import { filterUpSellingItems } from '@/features/cart/actions/filterUpSellingItems';
 import { sendLocalCartToServer } from '@/features/cart/actions/sendLocalCartToServer';
 import { whileCartIsBusy } from '@/features/cart/actions/whileCartIsBusy';

@@ -1,4 +1,4 @@
-import { decodeTableCode, readTableCode } from '@/engage/links/readLink';
+import { decodeTableCode, readTableCode } from '@/engage/rules/readLink';
 
 /**
  * Returns the table's code from the text of a QR code. The text can be a link into the app, a web address that ends

@@ -1,4 +1,4 @@
-import { notificationListeners as listenForMessages } from '@/engage/push';
+import { notificationListeners as listenForMessages } from '@/engage/actions/push';
 import { notifications } from '@/platform/notifications';
 import { notificationPermissionRef } from '@/shell/launchRefs';
 import { setHasNotificationPermission } from '@/store/setters/application';

@@ -1,4 +1,4 @@
-import { handleNotificationPermission } from '@/engage/push';
+import { handleNotificationPermission } from '@/engage/actions/push';
 import { fetchOutLet } from '@/features/outlets/actions/fetchOutLet';
 import { fetchLanguageLabels } from '@/features/restaurant/actions/fetchLanguageLabels';
 import { fetchRestaurantSettings } from '@/features/restaurant/actions/fetchRestaurantSettings';

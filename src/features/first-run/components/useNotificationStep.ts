@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { handleNotificationPermission } from '@/engage/push';
+import { handleNotificationPermission } from '@/engage/actions/push';
 import { appState } from '@/platform/appState';
 import type { NotificationPermission } from '@/platform/notifications.types';
 import { system } from '@/platform/system';

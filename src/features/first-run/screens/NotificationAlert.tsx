@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { notificationListeners as listenForMessages } from '@/engage/push';
+import { notificationListeners as listenForMessages } from '@/engage/actions/push';
 import { appLinks } from '@/platform/appLinks';
 import { useLabel } from '@/shell/label';
 import type { RouteParams } from '@/shell/routes';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { logAnalyticsEvent } from '@/engage/analytics';
+import { logAnalyticsEvent } from '@/engage/actions/analytics';
 import { notifications } from '@/platform/notifications';
 
 /** Allows in-app messages, which have to wait until the guest has reached home. */

@@ -2,7 +2,7 @@ import { report } from '@/api/report';
 import type { CategoryListEntry } from '@/constants/records/menu';
 import type { CategoryDetailView } from '@/constants/records/menuViews';
 import type { ServerId } from '@/constants/records/values';
-import { logContentViewedEvent } from '@/engage/analyticsEvents';
+import { logContentViewedEvent } from '@/engage/actions/analyticsEvents';
 import { label } from '@/shell/label';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import { selectLanguageId } from '@/store/slices/applicationState';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { DISPLAY_IN_OFFERS_TAB } from '@/constants/appConstants';
-import { logAnalyticsEvent } from '@/engage/analytics';
+import { logAnalyticsEvent } from '@/engage/actions/analytics';
 import { useLoad } from '@/shell/useLoad';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectLanguage } from '@/store/slices/applicationState';

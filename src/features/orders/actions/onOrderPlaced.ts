@@ -1,6 +1,6 @@
 import { DINE_IN_MODE, SELF_SERVE } from '@/constants/appConstants';
 import type { OrderRecord } from '@/constants/records/order';
-import { logPurchaseEvent } from '@/engage/analyticsEvents';
+import { logPurchaseEvent } from '@/engage/actions/analyticsEvents';
 import { fetchTableDetail } from '@/features/dine-in/actions/fetchTableDetail';
 import { isTableService } from '@/features/outlets/rules/isTableService';
 import { actionDispatcher } from '@/store/actionDispatcher';

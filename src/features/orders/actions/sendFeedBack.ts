@@ -2,7 +2,7 @@ import { isLoginExpired, isReliableReply } from '@/api/answers';
 import { appPutRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { ServerId } from '@/constants/records/values';
-import { logOrderRateEvent } from '@/engage/analyticsEvents';
+import { logOrderRateEvent } from '@/engage/actions/analyticsEvents';
 import { showLoginIfLoggedOut } from '@/features/account/actions/showLoginIfLoggedOut';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { label } from '@/shell/label';

@@ -1,5 +1,5 @@
 import type { ServerId } from '@/constants/records/values';
-import { logPaymentInfoEvent } from '@/engage/analyticsEvents';
+import { logPaymentInfoEvent } from '@/engage/actions/analyticsEvents';
 import { actionDispatcher } from '@/store/actionDispatcher';
 import type { AppThunk } from '@/store/thunk';
 

@@ -1,7 +1,7 @@
 import { appPatchRequest } from '@/api/client';
 import { ApiEndpoints } from '@/api/endpoints';
 import type { LanguageListEntry } from '@/constants/records/outlet';
-import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/pushTopics';
+import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/actions/pushTopics';
 import { selectLanguageList } from '@/store/slices/applicationState';
 import type { AppThunk } from '@/store/thunk';
 

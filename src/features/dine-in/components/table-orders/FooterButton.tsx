@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { logPaymentInitiatedEvent } from '@/engage/analyticsEvents';
+import { logPaymentInitiatedEvent } from '@/engage/actions/analyticsEvents';
 import { acknowledgeDineInOrdersBillPrinted } from '@/features/orders/actions/acknowledgeDineInOrdersBillPrinted';
 import { ArrowIcon } from '@/features/outlets/components/storeIcons';
 import { useLabel } from '@/shell/label';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { logAnalyticsEvent } from '@/engage/analytics';
+import { logAnalyticsEvent } from '@/engage/actions/analytics';
 import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { selectCategoryList } from '@/store/slices/categoriesState';

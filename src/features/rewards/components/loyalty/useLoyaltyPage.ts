@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { logAnalyticsEvent } from '@/engage/analytics';
+import { logAnalyticsEvent } from '@/engage/actions/analytics';
 import { fetchRewardsPointsFaqs } from '@/features/account/actions/fetchRewardsPointsFaqs';
 import { fetchUserRewardPoints } from '@/features/account/actions/fetchUserRewardPoints';
 import { useLoadWhenOnline } from '@/shell/useLoadWhenOnline';

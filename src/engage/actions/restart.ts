@@ -6,8 +6,8 @@ import { setDeliveryAddress } from '@/store/setters/location';
 import { selectIsFirstRunOver } from '@/store/slices/applicationState';
 import { type DeliveryAddress, selectDeliveryAddress } from '@/store/slices/locationState';
 import { store } from '@/store/store';
-import { readTableCode } from './links/readLink';
-import { isRestartUnsafe } from './updates/isRestartUnsafe';
+import { readTableCode } from '../rules/readLink';
+import { isRestartUnsafe } from './isRestartUnsafe';
 
 const longAbsence = 5 * 60_000;
 

@@ -4,7 +4,12 @@ import type { ServerId } from '@/constants/records/values';
 import type { CartState } from '@/store/slices/cartState';
 import type { CategoriesState } from '@/store/slices/categoriesState';
 import { type AnalyticsEvent, logAnalyticsEvent } from './analytics';
-import { createCartItemsArray, getCartTotal, getTotalCartItemQuantity, titleInEventLanguage } from './cartFigures';
+import {
+  createCartItemsArray,
+  getCartTotal,
+  getTotalCartItemQuantity,
+  titleInEventLanguage,
+} from '../rules/cartFigures';
 
 type Cart = Pick<CartState, 'cartItems' | 'cartUUID'>;
 

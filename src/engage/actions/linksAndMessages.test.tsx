@@ -10,7 +10,7 @@ import { actionDispatcher } from '@/store/actionDispatcher';
 import { setIsCheckingForDeeplink, setSelectedDeliveryOption } from '@/store/setters/application';
 import { toggleCutomizationModal, toggleLanguageSelectionModal, toggleLoginModal } from '@/store/setters/modals';
 import { persistor, store } from '@/store/store';
-import { isOpenedByFBDeepLink, processFBDeepLink } from './links/openLinks';
+import { isOpenedByFBDeepLink, processFBDeepLink } from './openLinks';
 import { handleNavigation, isOpenedByNotification, onNotificationOpened } from './openMessages';
 
 jest.mock('@/constants/buildSettings', () => ({

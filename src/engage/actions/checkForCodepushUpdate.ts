@@ -7,7 +7,7 @@ import type { UpdatePackage } from '@/platform/updates.types';
 import { CodePushCheckingStatus } from '@/shell/launchRefs';
 import { downloadingCodePushUpdate, logLastTimeWhenCheckedForCodePushUpdate } from '@/store/setters/application';
 import type { AppThunk } from '@/store/thunk';
-import { isCheckDue } from './updateRules';
+import { isCheckDue } from '../rules/updateRules';
 
 const channel = system === 'ios' ? CODEPUSH_IOS_KEY : CODEPUSH_ANDROID_KEY;
 
