@@ -5,20 +5,22 @@ import { useTopOverlayId } from './overlayList';
 import { useIsScreenFocused } from './useIsScreenFocused';
 
 /** A tap this soon after a change on the screen was probably meant for what was there before. */
-const BLOCKED_MS = 500;
+const USUAL_DURATION = 500;
 
 interface PressGuardProps extends ViewProps {
   /** Set to false while an accidental press would do no harm. */
   isOn?: boolean;
+  /** How long touches are ignored, in milliseconds. */
+  duration?: number;
   /** The keys of the rows inside. If they change, another row may be under the finger. */
   keys?: string[];
 }
 
 /**
- * Protects the buttons inside from accidental taps. Ignores touches for half a second after it has appeared, its screen
- * has come back, a sheet above it has closed or its rows have changed. Doesn't affect screen readers and keyboards.
+ * Protects the buttons inside from accidental taps. Ignores touches briefly after it has appeared, its screen has come
+ * back, a sheet above it has closed or its rows have changed. Doesn't affect screen readers and keyboards.
  */
-export const PressGuard = ({ isOn = true, keys = [], style, ...props }: PressGuardProps) => {
+export const PressGuard = ({ isOn = true, duration = USUAL_DURATION, keys = [], style, ...props }: PressGuardProps) => {
   const isScreenFocused = useIsScreenFocused();
   const isCovered = useTopOverlayId() !== use(OverlayContext).id;
   const isInFront = isScreenFocused && !isCovered;
@@ -28,12 +30,12 @@ export const PressGuard = ({ isOn = true, keys = [], style, ...props }: PressGua
   const [pressableRows, setPressableRows] = useState<string>();
   useEffect(() => {
     if (!isOn || !isInFront) return;
-    const timer = setTimeout(() => setPressableRows(rows), BLOCKED_MS);
+    const timer = setTimeout(() => setPressableRows(rows), duration);
     return () => {
       clearTimeout(timer);
       setPressableRows(undefined);
     };
-  }, [isOn, isInFront, rows]);
+  }, [isOn, isInFront, rows, duration]);
   const isBlocked = isOn && pressableRows !== rows;
 
   return (

@@ -46,8 +46,8 @@ const Card = ({ modalVisible, setModalVisible, modalTopOffset }: HomeScreenSelec
   return (
     <OverlayFrame isVisible={modalVisible} onClose={onDropdownPress} label={outlet.name} blur={5} progress={progress}>
       <Animated.View style={[styles.card, { top: modalTopOffset }, appearance]}>
-        {/* The card covers the pill that opened it. */}
-        <PressGuard>
+        {/* The card covers the pill that opened it. Ignore the second tap of a double tap on the pill. */}
+        <PressGuard duration={300}>
           <AppTouchable isDimming hitSlop={0} onPress={onDropdownPress} style={styles.top}>
             <View style={styles.row}>
               <LocationMarkerSvg fill={brandColor} />

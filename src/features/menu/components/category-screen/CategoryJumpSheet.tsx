@@ -13,6 +13,7 @@ import { dimensions } from '@/ui/tokens/dimensions';
 import { MenuCategoryList, sheetWidth } from './MenuCategoryList';
 
 const sheetHeight = dimensions.fullHeight * 0.5;
+const GROW_MS = 300;
 
 interface CategoryJumpSheetProps {
   isOpen: boolean;
@@ -34,7 +35,7 @@ export const CategoryJumpSheet = ({ isOpen, bottom, onClose }: CategoryJumpSheet
   }));
 
   useEffect(() => {
-    openness.set(withTiming(isOpen ? 1 : 0, { duration: 300 }));
+    openness.set(withTiming(isOpen ? 1 : 0, { duration: GROW_MS }));
   }, [isOpen, openness]);
 
   const onBack = useEffectEvent(onClose);
@@ -47,9 +48,10 @@ export const CategoryJumpSheet = ({ isOpen, bottom, onClose }: CategoryJumpSheet
   }, [isOpen]);
 
   return (
-    // The sheet opens on top of the menu button. Ignore the second tap of a double tap on that button.
+    // The sheet opens on top of the menu button. While it grows, ignore the second tap of a double tap on that button.
     <PressGuard
       isOn={isOpen}
+      duration={GROW_MS}
       aria-hidden={!isOpen}
       style={[StyleSheet.absoluteFill, styles.layer, !isOpen && styles.closed]}
     >
