@@ -41,6 +41,16 @@ test('home shows throughout the day whether the outlet is open, closed or about 
     });
 });
 
+test('home shows that the outlet has closed if the guest was in a category at that time', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, phone, time: '2027-03-05T15:28:00+05:30' });
+  await acceptTakeaway(page);
+  await openCategory(page, 'Drinks');
+  await page.clock.runFor('04:00');
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  // Home was scrolled down to the category, and doesn't scroll while the outlet is closed.
+  await expect(page.getByText('STORE IS OFF')).toBeInViewport();
+});
+
 test('the takeaway reminder doesn\'t return after the guest has ticked "Don\'t ask again"', async ({
   page,
   openApp,

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
@@ -60,9 +61,11 @@ export const HomeScreen = () => {
   const hasModes = useAppSelector(selectHasModes);
   const mustScanTable = useAppSelector(selectMustScanTable);
   const canScroll = hasModes && !mustScanTable && !isAnythingOff && !isContentLoading;
+  const isFocused = useIsFocused();
+  // Repeat this when the guest returns, because browsers don't scroll a page that is hidden.
   useEffect(() => {
     if (!canScroll) page.current?.scrollTo({ y: 0, animated: false });
-  }, [canScroll]);
+  }, [canScroll, isFocused]);
 
   const hasItemsInCart = useAppSelector((state) => getTotalCartItemsCount({ cartItems: selectCartItems(state) }) > 0);
   const bottomSpace = hasItemsInCart ? TAB_BAR_SPACE + CART_BAR_SPACE : TAB_BAR_SPACE;
