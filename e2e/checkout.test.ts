@@ -77,6 +77,19 @@ test('after an order for takeaway, home does not offer delivery instead', async 
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
+test('a guest who has chosen takeaway in the cart is not reminded again once the menu has loaded', async ({
+  page,
+  openApp,
+}) => {
+  const standIn = await openApp({ ...guestWithCart, faults: { fetch_menu: { hold: true } } });
+  await openCart(page);
+  await chooseTakeaway(page);
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await standIn.release('fetch_menu');
+  await openCategory(page, 'Drinks');
+  await expect(page.getByRole('heading', { name: 'Drinks' })).toBeVisible();
+});
+
 test("the cart explains why an order can't be placed", async ({ page, openApp }) => {
   const standIn = await openApp({
     isReturning: true,

@@ -1,9 +1,9 @@
 import { ApiEndpoints } from '@/api/endpoints';
 import { prefetch } from '@/api/prefetch';
 import { logUserDataForFbAnalytics } from '@/engage/actions/analytics';
-import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/actions/pushTopics';
 import { checkForCodepushUpdate } from '@/engage/actions/checkForCodepushUpdate';
 import { downloadOrShowUpdate } from '@/engage/actions/handleAppUpdate';
+import { subScribeUnSubScribeForFirebaseMessaging } from '@/engage/actions/pushTopics';
 import { registerDevice } from '@/features/account/actions/registerDevice';
 import { validateAuthToken } from '@/features/account/actions/validateAuthToken';
 import { isIntroCompleted } from '@/features/first-run/rules/isIntroCompleted';

@@ -3,13 +3,13 @@ import type { OrderFeedback, OrderRecord } from '@/constants/records/order';
 import type { ServerId } from '@/constants/records/values';
 import type { CartState } from '@/store/slices/cartState';
 import type { CategoriesState } from '@/store/slices/categoriesState';
-import { type AnalyticsEvent, logAnalyticsEvent } from './analytics';
 import {
   createCartItemsArray,
   getCartTotal,
   getTotalCartItemQuantity,
   titleInEventLanguage,
 } from '../rules/cartFigures';
+import { type AnalyticsEvent, logAnalyticsEvent } from './analytics';
 
 type Cart = Pick<CartState, 'cartItems' | 'cartUUID'>;
 

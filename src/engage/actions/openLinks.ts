@@ -18,9 +18,9 @@ import {
   selectTableDetail,
 } from '@/store/slices/applicationState';
 import { store } from '@/store/store';
+import { type Link, readLink } from '../rules/readLink';
 import { currentPageKey, handleNavigationLink, LAUNCH } from './handleNavigationLink';
 import { mustRestartAfterAbsence, restartAndOpen } from './restart';
-import { type Link, readLink } from '../rules/readLink';
 
 const { dispatch, getState } = store;
 

@@ -13,8 +13,8 @@ import { ScreenFrame } from '@/ui/layout/ScreenFrame';
 import { AppText } from '@/ui/text/AppText';
 import { appColors } from '@/ui/tokens/colors';
 import { dimensions } from '@/ui/tokens/dimensions';
-import { ProgressBar } from '../components/ProgressBar';
 import { downloadUpdate } from '../actions/downloadUpdate';
+import { ProgressBar } from '../components/ProgressBar';
 
 const Spinner = () => <ActivityIndicator size="large" color={appColors.c000} style={StyleSheet.absoluteFill} />;
 

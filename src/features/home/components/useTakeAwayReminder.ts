@@ -24,13 +24,13 @@ export const useTakeAwayReminder = (isModeFinal: boolean) => {
   /** True until the reminder has been shown or turned out to be unnecessary. */
   const isDue = useRef(!wasShown);
   useEffect(() => {
-    if (isShown) wasShown = true;
+    if (!isShown) return;
+    wasShown = true;
+    // The guest may have opened the cart before home had loaded, and chosen takeaway there.
+    isDue.current = false;
   }, [isShown]);
 
-  const remindNow = () => {
-    isDue.current = false;
-    dispatch(toggleTakeAwayInfoModal({ isVisible: true }));
-  };
+  const remindNow = () => void dispatch(toggleTakeAwayInfoModal({ isVisible: true }));
   const onFinalMode = useEffectEvent(() => {
     if (mode !== PICK_UP_MODE) {
       isDue.current = false;
