@@ -123,6 +123,14 @@ test("guests who aren't club members can't add members-only dishes", async ({ pa
   await expect(page.getByRole('button', { name: 'Item exclusively for' })).toBeVisible();
 });
 
+test('a guest can choose a category as soon as the list of categories has opened', async ({ page, openApp }) => {
+  await openApp({ isReturning: true, time: lunchtime });
+  await openCategory(page, 'Street Bites');
+  const category = page.getByRole('dialog').getByRole('button', { name: 'Wood-Fired Pizza' });
+  await pressTwice(page, page.getByRole('button', { name: 'Menu' }), category, 300);
+  await expect(page.getByRole('heading', { name: 'Wood-Fired Pizza' })).toBeVisible();
+});
+
 test('unavailable dishes show that they are sold out or when they are served', async ({ page, openApp }) => {
   await openApp({ isReturning: true, time: '2027-03-05T18:00:00+05:30' });
   await openCategory(page, 'Breakfast till Noon');

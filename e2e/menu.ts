@@ -20,15 +20,15 @@ const pressMiddle = async (page: Page, button: Locator) => {
 };
 
 /**
- * Presses a button, and half a second later the one that has replaced it. Measures the time on the app's clock, because
- * the second press may come much later on a busy machine.
+ * Presses a button, and after a pause the one that has appeared in its place. Measures the time on the app's clock,
+ * because the second press may come much later on a busy machine.
  */
-export const pressTwice = async (page: Page, first: Locator, second: Locator) => {
+export const pressTwice = async (page: Page, first: Locator, second: Locator, pause = 500) => {
   await stopClock(page);
   await pressMiddle(page, first);
   await page.clock.runFor(100);
   await second.waitFor();
-  await page.clock.runFor(500);
+  await page.clock.runFor(pause);
   await pressMiddle(page, second);
   await page.clock.resume();
 };

@@ -31,7 +31,7 @@ if (system === 'android') {
 }
 
 /**
- * Like Android, iPhones never show an alert that is due while the guest is in another app. But they can show several at
+ * iPhones never show an alert that is due while the guest is in another app. Unlike Android, they can show several at
  * once, and keep them until they are answered.
  */
 const showOnIphone = (alert: AlertContent) => {

@@ -56,7 +56,7 @@ const seatAtTable = async (code: string) => {
   const outletId = selectOutletId(getState());
   const mode = selectSelectedModeKey(getState());
   const table = await dispatch(fetchTableDetail({ qrData: code, isDeeplinkTable: true }));
-  // The guest has opened the link of a table again in the meantime.
+  // Since then, the guest has opened a link to another table, or this one again.
   if (!isNewest()) return;
   // While the table was loading, the guest may have returned to their own table, or selected another outlet or ordering
   // mode. If the table has loaded, a different outlet is fine, because loading a table also selects its outlet.

@@ -14,7 +14,7 @@ const WHITE_VEIL = 'rgba(255, 255, 255, 0.5)';
  * The second tap of a double tap comes within this time. It must not close a sheet that the first tap has opened, nor
  * reach the screen behind a sheet that the first tap has closed.
  */
-const DOUBLE_TAP_MS = 300;
+export const DOUBLE_TAP_MS = 300;
 
 export type DismissWay = 'backdrop' | 'back' | 'swipe';
 

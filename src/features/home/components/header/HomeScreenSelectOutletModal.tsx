@@ -9,7 +9,7 @@ import { setIsSelectOutletFromAddressSelectionModal } from '@/store/setters/moda
 import { selectBrandColor, selectOutletCount, selectSelectedOutlet } from '@/store/slices/applicationState';
 import { DownArrow2Svg, ForwardArrowSvg, LocationMarkerSvg } from '@/ui/icons/icons';
 import { AppTouchable } from '@/ui/layout/AppTouchable';
-import { OverlayFrame } from '@/ui/layout/OverlayFrame';
+import { DOUBLE_TAP_MS, OverlayFrame } from '@/ui/layout/OverlayFrame';
 import { PressGuard } from '@/ui/layout/PressGuard';
 import { useOverlay } from '@/ui/layout/useOverlay';
 import { AppText } from '@/ui/text/AppText';
@@ -47,7 +47,7 @@ const Card = ({ modalVisible, setModalVisible, modalTopOffset }: HomeScreenSelec
     <OverlayFrame isVisible={modalVisible} onClose={onDropdownPress} label={outlet.name} blur={5} progress={progress}>
       <Animated.View style={[styles.card, { top: modalTopOffset }, appearance]}>
         {/* The card covers the pill that opened it. Ignore the second tap of a double tap on the pill. */}
-        <PressGuard duration={300}>
+        <PressGuard duration={DOUBLE_TAP_MS}>
           <AppTouchable isDimming hitSlop={0} onPress={onDropdownPress} style={styles.top}>
             <View style={styles.row}>
               <LocationMarkerSvg fill={brandColor} />
