@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { resetNavigationStack } from '@/shell/navigationRef';
+import { DOUBLE_TAP_MS } from '@/ui/layout/OverlayFrame';
 
-/** A second tap within this time was meant for the button, not for the tab that replaces it. */
-const DOUBLE_TAP_MS = 300;
-
-/** Opens the home screen without a way back to the map. Waits briefly first, in case the guest taps twice. */
+/**
+ * Opens the home screen without a way back to the map. Waits briefly first, because the second tap of a double tap would
+ * press the tab that replaces the button.
+ */
 export const useGoHome = () => {
   const [isLeaving, setIsLeaving] = useState(false);
   const goHome = () => {
